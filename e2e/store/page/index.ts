@@ -1,0 +1,3 @@
+import { openDatabaseAsync } from 'expo-sqlite';
+
+Object.assign(window, { openDatabaseAsync });

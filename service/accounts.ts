@@ -1,0 +1,93 @@
+import type { WebSocket } from 'ws';
+import type { Calendar } from './data/calendar';
+import { GREETINGS, WARRANTY_PLANS } from './data/notices';
+import { PEOPLE, type Person, type Standing } from './data/people';
+import type { Household } from './data/records';
+import type { Phone } from './phones';
+
+/** A user as the servers know them, with the phones that are connected at the moment. */
+export interface Account {
+  idx: number;
+  pwd: string;
+  standing?: Standing;
+  household: Household;
+  /** When the household changed last; phones compare it with what they have. */
+  changed: number;
+  phones: Set<Phone>;
+  /** The connections of the phones' own services. */
+  hosts: Set<WebSocket>;
+  /** The time of the newest notice that one of the phones has received. */
+  noticedUntil: number;
+}
+
+const nothing = () => ({ active: [], inactive: [], veh: [] });
+
+/** The account of a person, as it is when the service starts or the person signs up. */
+export function accountOf(person: Person, at: Calendar, now: number): Account {
+  const { idx, pwd, standing, fn, ln, uh, cmob, eml } = person;
+  const household: Household = {
+    userDetails: [
+      {
+        idx,
+        uh,
+        fn,
+        ln,
+        cmob,
+        mob: cmob.slice(3),
+        eml,
+        mbv: person.isMobileVerified ?? true,
+        emv: person.isEmailVerified ?? true,
+        isCurr: true,
+        ctrid: 1269750,
+        ctrName: 'India',
+        sid: 29,
+        sName: 'Rajasthan',
+        cid: 290,
+        cName: 'Jaipur',
+        uts: at(-60, 12),
+      },
+    ],
+    userSett: [{ uid: idx, lang: 1, alang: 1, atyp: 1 }],
+    insurance: [],
+    eCont: [],
+    sharedWithMe: nothing(),
+    bikes: [],
+    triggersData: [],
+    fuellogs: [],
+    mileages: [],
+    glSubs: [],
+    glWarranties: [],
+    warrOffers: WARRANTY_PLANS,
+    sharing: nothing(),
+    pairedDevices: [],
+    greetings: GREETINGS,
+    documents: [],
+    bills: [],
+    accInsurance: [],
+    ...person.household?.(at, idx),
+  };
+  return {
+    idx,
+    pwd,
+    standing,
+    household,
+    changed: now,
+    phones: new Set(),
+    hosts: new Set(),
+    noticedUntil: 0,
+  };
+}
+
+export const openAccounts = (at: Calendar, now: number): Map<number, Account> =>
+  new Map(PEOPLE.map((person) => [person.idx, accountOf(person, at, now)]));
+
+/** The accounts and what each is for, to be shown in a terminal. */
+export function accountTable(): string {
+  const rows = PEOPLE.map(({ cmob, eml, pwd, shows }) => [cmob, eml, pwd && `"${pwd}"`, shows]);
+  rows.unshift(['number', 'e-mail', 'password', 'what it is for']);
+  rows.push(['any other', '', '', 'an unknown number: goes on to sign-up']);
+  const widths = [0, 1, 2].map((column) => Math.max(...rows.map((row) => row[column]!.length)));
+  return rows
+    .map((row) => row.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  '))
+    .join('\n');
+}

@@ -1,0 +1,91 @@
+/** The records of a user as the servers send them: the members of the static data, by their names. */
+export interface User {
+  idx: number;
+  uh: string;
+  fn: string;
+  ln: string;
+  cmob: string;
+  mbv: boolean;
+  eml?: string;
+  /** The path of the profile picture. */
+  dp?: string | null;
+  emv?: boolean;
+  isCurr: true;
+  [more: string]: unknown;
+}
+
+export interface Device {
+  idx: number;
+  vid: number;
+  imei: number;
+  rls: 0 | 1;
+  rlc: number;
+  [more: string]: unknown;
+}
+
+export interface Vehicle {
+  idx: number;
+  uid: number;
+  typ: number;
+  prod: number;
+  did: number | null;
+  img?: string | null;
+  dev?: Device;
+  [more: string]: unknown;
+}
+
+export interface FuelLog {
+  idx: number;
+  vid: number;
+  uid: number;
+  fcost: number;
+  frate: number;
+  fvol: number;
+  fdt: number;
+  odo: number;
+  tfull: boolean;
+  isValidFl: boolean;
+  created: number;
+  edited?: number;
+}
+
+export interface Contact {
+  idx: number;
+  nm: string;
+  cmob: string;
+  vid: number;
+  ctrName: string;
+}
+
+export interface Share {
+  tkn: string;
+  vid: number;
+  uid: number;
+  liveSharing: boolean;
+  [more: string]: unknown;
+}
+
+type Records = readonly Readonly<Record<string, unknown>>[];
+
+/** Everything slow-changing that the servers know of a user. */
+export interface Household {
+  userDetails: [User];
+  userSett: { uid: number; lang: number; alang: number; atyp: number }[];
+  insurance: Records;
+  eCont: Contact[];
+  sharedWithMe: { active: Records; inactive: Records; veh: Records };
+  bikes: Vehicle[];
+  triggersData: Records;
+  fuellogs: FuelLog[];
+  mileages: Records;
+  glSubs: Records;
+  glWarranties: Records;
+  warrOffers: Records;
+  sharing: { active: Share[]; inactive: Records; veh: Records };
+  pairedDevices: Records;
+  greetings: Records;
+  devReview?: { review: Readonly<Record<string, unknown>> };
+  documents: Records;
+  bills: Records;
+  accInsurance: Records;
+}

@@ -1,0 +1,79 @@
+import { JOURNEYS } from './data/journeys';
+import { motionOf } from './motion';
+
+type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
+type Listener = (report: Report) => void;
+
+/** Seconds between two signs of life of a vehicle that stands with its ignition off. */
+const RESTING = 30;
+
+const DRIVES = new Map(
+  JOURNEYS.map((journey) => [journey.vid, { every: journey.every, at: motionOf(journey) }]),
+);
+
+const rounded = (value: number, places: number) => Number(value.toFixed(places));
+
+/** The vehicles on the road, and who follows them. */
+export class Fleet {
+  readonly #followers = new Map<number, Set<Listener>>();
+  readonly #timer: NodeJS.Timeout;
+  #second: number;
+
+  constructor(
+    private readonly now: () => number,
+    private readonly isLocked: (vid: number) => boolean,
+  ) {
+    this.#second = Math.floor(now() / 1000);
+    this.#timer = setInterval(() => this.#report(), 1000);
+  }
+
+  /** What a vehicle's tracker reports at a second; nothing for one that has never been seen. */
+  reportOf(vid: number, seconds = this.now() / 1000) {
+    const moment = DRIVES.get(vid)?.at(seconds);
+    if (!moment) return undefined;
+    const { lat, lng, spd, brg, ang, since, motion, ignition } = moment;
+    return {
+      vid,
+      ts: Math.floor(seconds),
+      lat: rounded(lat, 6),
+      lng: rounded(lng, 6),
+      alt: 431,
+      spd: rounded(spd, 1),
+      brg: Math.round(brg) % 360,
+      ang: Math.round(ang),
+      hepe: 4,
+      vepe: 6,
+      temp: 34,
+      motion,
+      ignition,
+      mainPower: true,
+      relayState: this.isLocked(vid),
+      rideid: since,
+    };
+  }
+
+  /** Hands over each report of a vehicle until the returned function is called. */
+  follow(vid: number, listener: Listener): () => void {
+    const followers = this.#followers.get(vid) ?? new Set();
+    this.#followers.set(vid, followers.add(listener));
+    return () => followers.delete(listener);
+  }
+
+  stop() {
+    clearInterval(this.#timer);
+  }
+
+  #report() {
+    const now = Math.floor(this.now() / 1000);
+    // What fell into a busy moment is still reported, in order; a night's sleep is not.
+    for (let second = Math.max(this.#second + 1, now - 60); second <= now; second++) {
+      for (const [vid, followers] of this.#followers) {
+        const report = followers.size ? this.reportOf(vid, second) : undefined;
+        const every = report?.ignition ? DRIVES.get(vid)?.every : RESTING;
+        if (!report || second % (every ?? RESTING)) continue;
+        for (const listener of followers) listener(report);
+      }
+    }
+    this.#second = now;
+  }
+}

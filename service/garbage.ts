@@ -1,0 +1,20 @@
+/** Frames that no good server sends: cut off, of wrong types, binary, huge. */
+export const GARBAGE: readonly (string | Buffer)[] = [
+  '{"a":"sData","d":{"bikes":[{"idx":20',
+  'null',
+  '[]',
+  '17.5',
+  '""',
+  '{"a":17,"d":null}',
+  '{"a":"rtEvent"}',
+  '{"a":"rtEvent","d":"where"}',
+  '{"a":"rtEvent","d":{"vid":"x","ts":{},"lat":null}}',
+  '{"a":"sData","d":{"bikes":7,"fuellogs":"","triggersData":{}}}',
+  '{"a":"dynamicData","d":[[],[]]}',
+  '{"a":"chkjsup","d":{"jsver":[306]}}',
+  '{"a":"__proto__","d":{"constructor":1}}',
+  '{"r":1}',
+  '{"r":{"s":200},"d":17}',
+  Buffer.from([0, 1, 2, 250, 251, 252, 253, 254, 255]),
+  `{"a":"rtEvent","d":"${'x'.repeat(100_000)}"}`,
+];

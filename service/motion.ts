@@ -1,0 +1,95 @@
+import type { Journey } from './data/journeys';
+import { type Point, ROUTES } from './data/routes';
+import { degrees, type Place, pathOf, STEP, turn } from './path';
+
+/** Metres a second, each second: what the vehicle's brakes, its engine and its rider bear. */
+const BRAKING = 1.6;
+const SIDEWAYS = 2.2;
+const GRAVITY = 9.81;
+
+/** A place on the way with the speed (m/s) there and the second at which it is reached. */
+type Pass = Place & { v: number; t: number };
+
+/** Drives a route as fast as it allows; waits as many seconds at some of its points. */
+function drive(route: readonly Point[], cruise: number, waits: ReadonlyMap<number, number>) {
+  const { places, at } = pathOf(route);
+  const last = places.length - 1;
+  const halts = new Map([...waits].map(([point, wait]) => [at[point], wait]));
+
+  const speeds = places.map(({ bend }, i) =>
+    i === 0 || i === last || halts.has(i)
+      ? 0
+      : Math.min(cruise / 3.6, Math.sqrt(SIDEWAYS / Math.abs(bend))),
+  );
+  const reach = (i: number, from: number) => {
+    const fastest = Math.sqrt(speeds[from]! ** 2 + 2 * BRAKING * STEP);
+    speeds[i] = Math.min(speeds[i]!, fastest);
+  };
+  for (let i = last - 1; i >= 0; i--) reach(i, i + 1);
+  for (let i = 1; i <= last; i++) reach(i, i - 1);
+
+  let t = 0;
+  const passes = places.flatMap((place, i): Pass[] => {
+    const v = speeds[i]!;
+    if (i) t += (2 * STEP) / (speeds[i - 1]! + v);
+    const arrival = { ...place, v, t };
+    t += halts.get(i) ?? 0;
+    return halts.has(i) ? [arrival, { ...arrival, t }] : [arrival];
+  });
+  return { passes, duration: Math.ceil(t) };
+}
+
+function along(passes: readonly Pass[], t: number) {
+  let low = 0;
+  let high = passes.length - 1;
+  while (high - low > 1) {
+    const middle = (low + high) >> 1;
+    if (passes[middle]!.t <= t) low = middle;
+    else high = middle;
+  }
+  const from = passes[low]!;
+  const to = passes[high]!;
+  const part = Math.min(1, (t - from.t) / (to.t - from.t || 1));
+  const between = (field: 'lat' | 'lng' | 'v' | 'bend') =>
+    from[field] + (to[field] - from[field]) * part;
+  const v = between('v');
+  return {
+    lat: between('lat'),
+    lng: between('lng'),
+    spd: v * 3.6,
+    brg: (from.brg + turn(from.brg, to.brg) * part + 360) % 360,
+    ang: Math.abs(degrees(Math.atan((v * v * between('bend')) / GRAVITY))),
+  };
+}
+
+/**
+ * Tells what a vehicle does at any second. The answer depends on nothing but the time, so that
+ * every run of the service, and every client, sees the same drive.
+ */
+export function motionOf({ route: name, cruise, lights, rest, leans }: Journey) {
+  const route: readonly Point[] = ROUTES[name];
+  const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
+  const there = drive(route, cruise, new Map(waits));
+  const back = drive(
+    [...route].reverse(),
+    cruise,
+    new Map(waits.map(([point, wait]) => [route.length - 1 - point, wait])),
+  );
+  const round = there.duration + back.duration + 2 * rest;
+
+  return (seconds: number) => {
+    const isBack = seconds % round >= there.duration + rest;
+    const t = (seconds % round) - (isBack ? there.duration + rest : 0);
+    const way = isBack ? back : there;
+    const ignition = t < way.duration;
+    const { ang, ...moment } = along(way.passes, t);
+    return {
+      ...moment,
+      ang: leans ? ang : 0,
+      motion: moment.spd > 1,
+      ignition,
+      /** When this drive, or the rest after it, began. */
+      since: Math.round(seconds - t) + (ignition ? 0 : way.duration),
+    };
+  };
+}

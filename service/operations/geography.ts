@@ -1,0 +1,28 @@
+import { CITIES } from '../data/cities';
+import { STATES } from '../data/places';
+import type { Feature } from '../kit/feature';
+import { digits } from '../kit/fields';
+import { openOperation } from '../kit/operation';
+import { picturesFor } from './tour';
+
+export const geography: Feature = {
+  operations: [
+    openOperation({
+      method: 'GET',
+      path: '/crm/geolocation/geolocation/getstatesbycountryid',
+      query: { idx: digits },
+      answer: ({ query }) => STATES[query.idx] ?? [],
+    }),
+    openOperation({
+      method: 'GET',
+      path: '/crm/geolocation/geolocation/getallcities',
+      answer: ({ world, request }) =>
+        CITIES.map((city) => ({
+          ...city,
+          img: city.score
+            ? `${picturesFor(world, request)}/city-${city.nm.toLowerCase().replace(' ', '-')}.png`
+            : null,
+        })),
+    }),
+  ],
+};

@@ -1,0 +1,14 @@
+import type { FastifyInstance } from 'fastify';
+import { NO_SESSION } from '../sessions';
+import type { World } from '../world';
+import { converse } from './frame';
+
+/** The connections that the phone's own services keep, to be told of what concerns them. */
+export const hostSocket = (world: World, path: '/wssNotif' | '/wss') => (door: FastifyInstance) =>
+  door.get<{ Querystring: { cookie?: string } }>(path, { websocket: true }, (socket, { query }) => {
+    const account = world.sessions.accountOf(query.cookie);
+    if (!account) return socket.close(NO_SESSION);
+    account.hosts.add(socket);
+    socket.on('close', () => account.hosts.delete(socket));
+    converse(socket, world, ({ a }) => world.complain(`Host sockets only listen, but said "${a}"`));
+  });

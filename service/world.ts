@@ -1,0 +1,105 @@
+import { type Account, openAccounts } from './accounts';
+import { Codes } from './codes';
+import { calendarOf } from './data/calendar';
+import type { Vehicle } from './data/records';
+import { Faults } from './faults';
+import { Fleet } from './fleet';
+import { refuse } from './kit/refusal';
+import { machineSecret, type Script } from './scripts';
+import { Sessions } from './sessions';
+import { Uploads } from './uploads';
+
+/** Phones of one user learn of changes that follow each other closely by one message. */
+const ANNOUNCE_AFTER = 30;
+
+/** All that the servers know. It lives in memory and is as in the beginning after each start. */
+export class World {
+  readonly accounts: Map<number, Account>;
+  readonly sessions: Sessions;
+  readonly codes = new Codes(this);
+  readonly uploads = new Uploads();
+  readonly faults = new Faults();
+  readonly fleet: Fleet;
+  /** The newer script on offer. */
+  script?: Script;
+  /** Where pictures are served, for the links that answers carry. */
+  filesPort = 0;
+  /** Text messages and calls that would go out to people. */
+  readonly messages: { to: string; text: string }[] = [];
+  /** What clients did wrong, newest last. */
+  readonly complaints: string[] = [];
+  /** Everything else was last changed then. */
+  readonly started: number;
+  readonly #announcements = new Map<Account, NodeJS.Timeout>();
+  #lastId = 900_000;
+
+  constructor(
+    readonly now: () => number,
+    private readonly print: (line: string) => void,
+  ) {
+    this.started = now();
+    this.accounts = openAccounts(calendarOf(this.started), this.started);
+    this.sessions = new Sessions(this.accounts, machineSecret());
+    this.fleet = new Fleet(now, (vid) => this.#vehicle(vid)?.dev?.rls === 1);
+  }
+
+  /** The vehicle of this account; anybody else's is refused. */
+  vehicleOf(account: Account, vid: number): Vehicle {
+    return (
+      account.household.bikes.find(({ idx }) => idx === vid) ??
+      refuse('This vehicle is not one of yours.', 403)
+    );
+  }
+
+  /** The vehicle whose live location was shared under this token. */
+  sharedVehicle(tkn: string): number | undefined {
+    for (const { household } of this.accounts.values()) {
+      const share = household.sharing.active.find((active) => active.tkn === tkn);
+      if (share?.liveSharing) return share.vid;
+    }
+    return undefined;
+  }
+
+  newId(): number {
+    return ++this.#lastId;
+  }
+
+  message(to: string, text: string) {
+    this.messages.push({ to, text });
+    this.print(`Message to ${to}: ${text}`);
+  }
+
+  complain(text: string) {
+    this.complaints.push(text);
+    if (this.complaints.length > 200) this.complaints.shift();
+    this.print(text);
+  }
+
+  tell(account: Account, action: string, data?: unknown) {
+    for (const phone of account.phones) phone.tell(action, data);
+  }
+
+  /** To be called after every change of a household, so that all the user's phones fetch it. */
+  changed(account: Account) {
+    account.changed = Math.max(this.now(), account.changed + 1);
+    if (this.#announcements.has(account)) return;
+    const announce = () => {
+      this.#announcements.delete(account);
+      this.tell(account, 'msync', { msync: account.changed });
+    };
+    this.#announcements.set(account, setTimeout(announce, ANNOUNCE_AFTER));
+  }
+
+  stop() {
+    this.fleet.stop();
+    for (const timer of this.#announcements.values()) clearTimeout(timer);
+  }
+
+  #vehicle(vid: number): Vehicle | undefined {
+    for (const { household } of this.accounts.values()) {
+      const vehicle = household.bikes.find(({ idx }) => idx === vid);
+      if (vehicle) return vehicle;
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,64 @@
+/** Records that events of several themes carry. */
+
+/** What a server sent and nobody has looked into yet. */
+export type ServerRecord = Readonly<Record<string, unknown>>;
+
+/** A live message of a vehicle; without `lat` and `lng` it knows no position. */
+export interface VehiclePing {
+  vid: number;
+  /** Epoch seconds. */
+  ts: number;
+  lat?: number | null;
+  lng?: number | null;
+  alt?: number | null;
+  /** Metres that the position and the altitude may be off. */
+  hepe?: number | null;
+  vepe?: number | null;
+  /** km/h. */
+  spd?: number | null;
+  brg?: number | null;
+  /** Lean angle in degrees. */
+  ang?: number | null;
+  temp?: number | null;
+  ignition?: boolean | null;
+  motion?: boolean | null;
+  mainPower?: boolean | null;
+  relayState?: boolean | null;
+  rideid?: number | null;
+  devid?: number | null;
+  /** When the vehicle last gave a sign of life without a position. */
+  hbtTs?: number | null;
+}
+
+/** A span of one vehicle's time, in epoch seconds. */
+export interface VehicleSpan {
+  vid: number;
+  fromTs: number;
+  toTs: number;
+}
+
+/** A day or ride to show. */
+export interface RideReference {
+  rid?: number;
+  sdt: number;
+  vid: number;
+}
+
+/** A ride recorded by a phone. */
+export interface PhoneRide {
+  idx: number;
+  vid: number;
+  typ: number;
+  sdt?: number;
+  /** Recorded points. */
+  ec?: number;
+}
+
+/** An own share that has started or ended. */
+export interface ShareChange {
+  vid: number;
+  share: boolean;
+  tkn?: string;
+  /** The shared rides; 0 for a live position. */
+  rid?: number | readonly number[];
+}

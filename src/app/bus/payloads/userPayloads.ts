@@ -1,0 +1,15 @@
+import type { ServerRecord } from './records';
+
+/** Sign-in, session, profile and payments. */
+export interface UserPayloads {
+  GET_OTP: [code: string];
+  KICK: [phone?: { uuid?: string } | null];
+  LOGOUT: [];
+  LOGOUT_DONE: [];
+  EML_VERIFIED: [result: unknown];
+  PROFILE_INFO_CHANGED: [];
+  ASK_TO_RESTART: [];
+  GET_SUBS_DETAILS: [showsExpiry?: boolean];
+  /** An order of the payment gateway, with what its makers want to hear of it. */
+  RAZORPAY_INIT: [order: ServerRecord & { close?: (error?: unknown, data?: unknown) => void }];
+}

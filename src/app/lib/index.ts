@@ -1,0 +1,24 @@
+import './labels';
+
+export { GetUrl } from './address';
+export * from './appearance';
+export * from './countries';
+export * from './dates';
+export * as dateTime from './dateTime';
+export * from './genericParams';
+export * from './geo';
+export * from './greeting';
+export * from './lists';
+export * from './numbers';
+export * from './offers';
+export * from './pageMessages';
+export * from './providers';
+export * from './replies';
+export * from './statDescriptions';
+export * from './statLabels';
+export * from './texts';
+export * from './trackers';
+export * from './triggers';
+export * from './validation';
+export * from './vehicleMarkers';
+export * from './vehicleNames';

@@ -1,0 +1,32 @@
+import { expect, it, vi } from 'vitest';
+import type { Fabric } from '../log';
+import { provide } from '../services';
+import { getConfigForPlanDetails } from './pageMessages';
+import { getParsedResponse } from './replies';
+
+it('reads a reply, and logs one that cannot be read without its secrets', () => {
+  const CL = { logCrashMessage: vi.fn(), logException: vi.fn() };
+  provide({ CL: CL as unknown as Fabric });
+  const onError = vi.fn();
+  expect(getParsedResponse({ status: 200, response: '{"data":1}' })).toEqual({ data: 1 });
+  expect(getParsedResponse({ status: 200, response: '' }, 'tag', onError)).toBeUndefined();
+  expect(onError).not.toHaveBeenCalled();
+  const response = '{"token":"s3cret","data":';
+  expect(getParsedResponse({ status: 200, response }, 'tag', onError)).toBeUndefined();
+  expect(onError).toHaveBeenCalledOnce();
+  expect(CL.logCrashMessage.mock.lastCall![0]).toMatch(/^Response: (?!.*s3cret)/);
+  expect(CL.logException).toHaveBeenCalledWith('tag json parse error', expect.any(SyntaxError));
+});
+
+it('hands the messages of a page to the handlers of their type', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const handler = vi.fn();
+  const config = getConfigForPlanDetails({ title: 'Plans' }, [{ action: 'pay', handler }]);
+  for (const text of ['{"type":"close"}', 'garbage', 'null', '{"type":"pay","plan":3}']) {
+    config.onMessage(text);
+  }
+  expect(handler.mock.calls).toEqual([[{ type: 'pay', plan: 3 }]]);
+  expect(config.title).toBe('Plans');
+  expect(warn).toHaveBeenCalled();
+  warn.mockRestore();
+});

@@ -1,0 +1,10 @@
+import './labels';
+
+export * from './askPermission';
+export * from './files';
+export * from './hostPreferences';
+export * from './links';
+export * from './locationPermission';
+export * from './navigation';
+export * from './permissions';
+export * from './phoneModel';

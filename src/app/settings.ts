@@ -1,0 +1,51 @@
+/**
+ * What the makers of a build choose: where the servers are, and the addresses, domains and public
+ * keys that belong to the service. A build sets `EXPO_PUBLIC_...` variables to change them.
+ */
+export type BuildKind = 'release' | 'staging' | 'debug';
+
+const domain = process.env.EXPO_PUBLIC_DOMAIN || 'tarvo.example';
+
+/** One address for resources, uploads and images, where a build runs against servers of its own. */
+const filesHost = process.env.EXPO_PUBLIC_FILES_HOST;
+const files = filesHost
+  ? { resHost: filesHost, uploadHost: filesHost, imageHost: filesHost }
+  : undefined;
+
+const hostsBelow = (base: string) => ({
+  glHost: `api.${base}`,
+  qemHost: `crm.${base}`,
+  wsHost: `api.${base}`,
+  resHost: `static.${base}`,
+  uploadHost: `upload.${base}`,
+  imageHost: `images.${base}`,
+  sellerHost: `seller.${base}`,
+  communityHost: `share.${base}`,
+  appEPHost: `endpoint.${base}`,
+  siteUrl: `www.${base}`,
+  ...files,
+});
+
+export const settings = {
+  buildKind: (process.env.EXPO_PUBLIC_BUILD_KIND || 'release') as BuildKind,
+  releaseHosts: hostsBelow(domain),
+  stagingHosts: hostsBelow(`staging.${domain}`),
+  /** Where the servers of a debug build run, without a port. */
+  developmentAddress: process.env.EXPO_PUBLIC_DEVELOPMENT_ADDRESS || 'localhost',
+  /** Verifies script updates: an Ed25519 key in hexadecimal digits; without one none is accepted. */
+  scriptKey: process.env.EXPO_PUBLIC_SCRIPT_KEY || '',
+  /** The online stores that sell trackers, and the trackers' pages there. */
+  amazon: {
+    address: process.env.EXPO_PUBLIC_AMAZON_URL || 'https://amazon.example',
+    path: process.env.EXPO_PUBLIC_AMAZON_PATH || '/tarvo',
+  },
+  flipkart: {
+    address: process.env.EXPO_PUBLIC_FLIPKART_URL || 'https://flipkart.example',
+    path: process.env.EXPO_PUBLIC_FLIPKART_PATH || '/tarvo',
+  },
+  /** Where places are searched on a map, and where the pictures of hosted videos are. */
+  mapSearch: process.env.EXPO_PUBLIC_MAP_SEARCH || 'https://www.google.com/maps/search/',
+  videoPictures: process.env.EXPO_PUBLIC_VIDEO_PICTURES || 'https://img.youtube.com/vi/',
+  /** Verified addresses below these domains belong to staff. */
+  staffDomains: [domain],
+};

@@ -1,0 +1,3 @@
+import { Gallery } from '../../ui/gallery/Gallery';
+
+export const Screens = () => <Gallery />;

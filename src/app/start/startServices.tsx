@@ -1,0 +1,63 @@
+import { EB, NativeModulesWrapper, platform, setBeforeRestart } from '../../host';
+import { getLoaderInstance } from '../../net';
+import { NetInfo } from '../../net/connectivity';
+import { WS, WSSharing } from '../../net/sockets';
+import { type Database, type MainSchema, Realm } from '../../store';
+import { crashlyticsDisabled } from '../../store/constants';
+import { init as initLabels } from '../../store/labels';
+import { alertDialog } from '../../ui/dialogs';
+import { WaitingOverlay } from '../../ui/overlay';
+import { THEMES } from '../../ui/theme';
+import { EVENT_TYPES, EventEmitter } from '../bus';
+import { provideToUtilities } from '../lib';
+import { Fabric } from '../log';
+import * as services from '../services';
+import { provide, type RestartOptions } from '../services';
+import { earlyModals } from './earlyModals';
+import { onUncaughtFailure } from './uncaught';
+
+/** Hands the database to all who read it, and chooses the language. */
+export function startStore(database: Database<MainSchema>): void {
+  Realm.startInstance(database);
+  setBeforeRestart(() => database.saved());
+  initLabels();
+}
+
+function restart({ exception, displayMsg }: RestartOptions = {}): void {
+  services.WS.dispose();
+  services.WS_S.dispose();
+  const reason = platform.isAndroid ? { data: exception } : { exception };
+  EB.sendMessageToNative({ action: 'reload', ...(exception && { ...reason, displayMsg }) });
+}
+
+/**
+ * Creates the services that live as long as the process. The order counts: each may use those before
+ * it. Returns what ends them.
+ */
+export function startServices(): () => void {
+  const host = new NativeModulesWrapper(() => services.EE);
+  provide({ EE: new EventEmitter() });
+  provide({ WS: new WS() });
+  provide({ WS_S: new WSSharing() });
+  provide({ CL: new Fabric() });
+  provide({ RESTART: restart });
+  if (!crashlyticsDisabled) {
+    onUncaughtFailure((error) => {
+      services.CL.logException('unhandled exception', error);
+      restart({
+        exception: 'Non-Fatal Exception',
+        displayMsg: 'Something went wrong! Please restart the app',
+      });
+    });
+  }
+  EB.sendMessageToNative({ action: 'getFCMToken' });
+  NetInfo.startInstance();
+  provideToUtilities({ THEMES });
+  provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
+  services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);
+  getLoaderInstance().initLoader();
+  return () => {
+    host.removeListeners();
+    services.WS.dispose();
+  };
+}

@@ -1,0 +1,51 @@
+import { useEffect, useMemo, useState } from 'react';
+import { platform } from '../../host';
+import { Realm } from '../../store';
+import { THEME_OPTIONS } from '../../store/constants';
+import { type ThemeContextValue, themeContextValue } from '../../ui/theme';
+import { EVENT_TYPES, useEvents } from '../bus';
+import { getThemedPalette } from '../lib';
+import { EE } from '../services';
+
+const KEY = 'SELECTED_THEME';
+
+/** What the start-up theme is chosen by; without a choice it is the dark one. */
+const storedOption = (): string => Realm.getValueFromKeyValue<string>(KEY) ?? THEME_OPTIONS.DARK;
+
+/** Without a choice, known users have the light theme from the next start on, new ones the dark. */
+function chooseForNextStart(): void {
+  if (Realm.getValueFromKeyValue(KEY) !== null) return;
+  const isKnownUser = Realm.objects('User').length > 0;
+  Realm.setKeyValue(KEY, isKnownUser ? THEME_OPTIONS.LIGHT : THEME_OPTIONS.DARK);
+}
+
+/** The scheme behind an option: the phone's own when the user leaves it to the phone. */
+const schemeOf = (option: string): string =>
+  option === THEME_OPTIONS.SYSTEM_DEFAULT ? (platform.colorScheme() ?? '') : option;
+
+/** The active theme: the user's choice, or the phone's as long as the user leaves it to the phone. */
+export function useAppTheme(): ThemeContextValue {
+  const [option, setOption] = useState(storedOption);
+  const [theme, setTheme] = useState(() => getThemedPalette(schemeOf(option)));
+  const switchTheme = useMemo(
+    () => (scheme: string) => {
+      setTheme(getThemedPalette(scheme));
+      EE.emitEvent(EVENT_TYPES.SWITCHED_THEME, scheme);
+    },
+    [],
+  );
+  useEvents({
+    SELECTED_THEME: (chosen) => {
+      setOption(chosen);
+      switchTheme(schemeOf(chosen));
+    },
+  });
+  useEffect(chooseForNextStart, []);
+  const followsPhone = option === THEME_OPTIONS.SYSTEM_DEFAULT;
+  useEffect(
+    () =>
+      followsPhone ? platform.onColorScheme((scheme) => switchTheme(scheme ?? '')) : undefined,
+    [followsPhone, switchTheme],
+  );
+  return useMemo(() => themeContextValue(theme, switchTheme), [theme, switchTheme]);
+}

@@ -1,0 +1,2 @@
+/** A phone brings everything itself. */
+export const HostPanel = () => null;

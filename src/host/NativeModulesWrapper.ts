@@ -1,0 +1,14 @@
+import type { EventEmitter } from '../app/bus';
+import { onHostEvent } from './events';
+
+/**
+ * Hands each message of the phone to the application's bus. Start-up creates it before the bus, which
+ * is looked up only when a message arrives.
+ */
+export class NativeModulesWrapper {
+  readonly removeListeners: () => void;
+
+  constructor(bus: () => EventEmitter) {
+    this.removeListeners = onHostEvent((event, ...payload) => bus().emitEvent(event, ...payload));
+  }
+}

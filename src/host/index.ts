@@ -1,0 +1,14 @@
+export { onBackPress } from './backPress';
+export { onConnectivity } from './connectivity';
+export { HostPanel } from './HostPanel';
+export type { LocationState } from './locationStates';
+export { EB, EventBus, Firebase, NativeBL, RNMap, RV } from './modules';
+export { movedServers } from './movedServers';
+export { NativeModulesWrapper } from './NativeModulesWrapper';
+export { permissions } from './permissions';
+export { platform } from './platform';
+export { setBeforeRestart } from './restart';
+export { secretKey } from './secretKey';
+export { ToastView } from './ToastView';
+export { showToast } from './toast';
+export type * from './types';

@@ -1,0 +1,2 @@
+/** Puts the host in place. The entry file imports this before anything else. */
+import './modules';

@@ -1,0 +1,12 @@
+/** Puts the host in place. The entry file imports this before anything else. */
+import './modules';
+import { settings } from '../app/settings';
+import { panelOpen } from './browser/panelOpen';
+import { tarvoHost } from './browser/tarvoHost';
+
+if (settings.buildKind === 'debug') {
+  window.tarvoHost = tarvoHost;
+  window.addEventListener('keydown', ({ altKey, shiftKey, code }) => {
+    if (altKey && shiftKey && code === 'KeyH') panelOpen.set(!panelOpen.get());
+  });
+}

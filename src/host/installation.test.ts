@@ -1,0 +1,34 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+/** What the modules say when they load, as at a start of the application at this address. */
+async function start(address = '/') {
+  window.history.replaceState(null, '', address);
+  vi.resetModules();
+  const { NativeBL, platform, secretKey } = await import('.');
+  return { device: NativeBL.deviceInfo, platform, key: secretKey() };
+}
+
+beforeEach(() => localStorage.clear());
+
+it('keeps its id and its key for the life of the installation', async () => {
+  const [first, second] = [await start(), await start()];
+  expect(first.device.uniqueId).toHaveLength(32);
+  expect(second.device.uniqueId).toBe(first.device.uniqueId);
+  expect(first.key).toHaveLength(32);
+  expect(second.key).toEqual(first.key);
+
+  localStorage.clear();
+  const another = await start();
+  expect(another.device.uniqueId).not.toBe(first.device.uniqueId);
+  expect(another.key).not.toEqual(first.key);
+});
+
+it('counts as Android until the address asks for iOS, which is remembered', async () => {
+  const seen = [];
+  for (const address of ['/', '/?platform=ios', '/', '/?platform=android', '/']) {
+    const { platform, device } = await start(address);
+    seen.push(`${platform.os} ${platform.version} ${device.systemName}`);
+  }
+  const [android, ios] = ['android 35 Android', 'ios 18 iOS'];
+  expect(seen).toEqual([android, ios, ios, android, android]);
+});

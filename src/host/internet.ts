@@ -1,0 +1,21 @@
+import { settings } from '../app/settings';
+import { isConnected } from './connectivity';
+
+const PATIENCE = 5000;
+
+/** Whether a server can be reached; any answer counts, whatever it says. */
+export async function reaches(server: string): Promise<boolean> {
+  if (!(await isConnected())) return false;
+  const scheme = settings.buildKind === 'debug' ? 'http' : 'https';
+  try {
+    await fetch(`${scheme}://${server}/`, {
+      mode: 'no-cors',
+      credentials: 'omit',
+      cache: 'no-store',
+      signal: AbortSignal.timeout(PATIENCE),
+    });
+    return true;
+  } catch {
+    return false;
+  }
+}

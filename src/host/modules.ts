@@ -1,0 +1,22 @@
+import { NativeEventEmitter, NativeModules } from 'react-native';
+import { isHostEvent, sendHostEvent } from './events';
+import { standIn } from './standIn';
+import type { HostModules } from './types';
+
+/** The phone's own module of this name where it has one. */
+const module = <Name extends keyof HostModules>(name: Name): HostModules[Name] =>
+  NativeModules[name] ?? standIn[name];
+
+export const NativeBL = module('NativeBL');
+export const EB = module('EB');
+export const Firebase = module('Firebase');
+export const RV = module('RV');
+export const RNMap = module('RNMap');
+export const EventBus = module('EventBus');
+
+/** The phone's own modules send one event, a list of the bus event's value and its payload. */
+if (NativeModules.EB) {
+  new NativeEventEmitter(NativeModules.EB).addListener('hostEvent', ([event, ...payload]) => {
+    if (isHostEvent(event)) sendHostEvent(event, ...payload);
+  });
+}

@@ -1,0 +1,52 @@
+import { cookies } from '../cookies';
+import { deviceInfo } from '../deviceInfo';
+import { LOCATION } from '../locationStates';
+import { position } from '../position';
+import { system } from '../system';
+import type { NativeBLModule } from '../types';
+import { unavailable } from '../unavailable';
+import { preferences } from './preferences';
+
+const nothing = () => {};
+
+/** Every question gets its answer, `otherwise` when looking for it has failed. */
+function answer<Value>(
+  found: Promise<Value>,
+  otherwise: Value,
+  callback: (value: Value) => void,
+): void {
+  const certain = found.catch((error) => {
+    console.error('The host has found no answer', error);
+    return otherwise;
+  });
+  certain.then(callback);
+}
+
+export const NativeBL: NativeBLModule = {
+  deviceInfo,
+
+  getCookie: (address, callback) => answer(cookies.of(address), {}, callback),
+  clearAllCookies: cookies.clear,
+
+  initFallPrefs: (key, value) => preferences.set(key, value),
+  initSPPrefs: (key, value) => preferences.set(key, value),
+
+  getLMStatus: (callback) => answer(position.state(), LOCATION.unavailable, callback),
+  askLocationPermission: (callback) =>
+    answer(position.askPermission(), LOCATION.unavailable, callback),
+  enableLocation: (callback) => answer(position.switchOn(), LOCATION.unavailable, callback),
+  checkAndRequestOverlayPermission: (callback) =>
+    answer(system.askForOverlay(), 'denied', callback),
+  getAddressForLatLng: (place, callback) => answer(position.addressOf(place), {}, callback),
+
+  checkForAppUpdate: () => unavailable('update the application'),
+  finishDownloadedUpdate: () => unavailable('update the application'),
+  ignoreBatteryOptimisation: () => unavailable('be exempted from saving battery'),
+  initializeSMSRetriever: () => unavailable('read text messages'),
+  resetFCMInstanceId: nothing,
+  openInChrome: (address, callback) => answer(system.openInChrome(address), false, callback),
+
+  setRideCount: nothing,
+  initRideSnap: () => unavailable('draw rides'),
+  deinitRideSnap: nothing,
+};

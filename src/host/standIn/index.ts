@@ -1,0 +1,17 @@
+import type { HostModules } from '../types';
+import { unavailable } from '../unavailable';
+import { EB } from './EB';
+import { Firebase } from './Firebase';
+import { NativeBL } from './NativeBL';
+
+/** Our own host modules, for where the phone brings none. */
+export const standIn: HostModules = {
+  NativeBL,
+  EB,
+  Firebase,
+  // The lists are drawn by the application here, with its own texts.
+  RV: { setLangRes() {} },
+  RNMap: { configure: () => unavailable('draw maps') },
+  // Nothing is kept about vehicles here.
+  EventBus: { cleanAppData: (_vehicles, done) => setTimeout(done, 0) },
+};

@@ -1,0 +1,10 @@
+import Storage from 'expo-sqlite/kv-store';
+
+/** Small texts that the host keeps on the phone, readable at once. */
+export const storage = {
+  get: (key: string): string | null => Storage.getItemSync(`host.${key}`),
+  set: (key: string, value: string): void => Storage.setItemSync(`host.${key}`, value),
+  remove: (key: string): void => {
+    Storage.removeItemSync(`host.${key}`);
+  },
+};

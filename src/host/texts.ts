@@ -1,0 +1,15 @@
+/**
+ * The few words that the host shows by itself. The application's labels are not at hand when it
+ * cannot start, so these follow the device's language.
+ */
+const WORDS = {
+  en: 'Try again',
+  hi: 'फिर से कोशिश करें',
+  mr: 'पुन्हा प्रयत्न करा',
+  ta: 'மீண்டும் முயலவும்',
+  kn: 'ಮತ್ತೆ ಪ್ರಯತ್ನಿಸಿ',
+};
+
+const language = Intl.DateTimeFormat().resolvedOptions().locale.split('-')[0] as keyof typeof WORDS;
+
+export const TRY_AGAIN = WORDS[language] ?? WORDS.en;

@@ -1,0 +1,218 @@
+/** The modules that the phone offers the scripts, under the names it registers them with. */
+import type { LocationState } from './locationStates';
+
+export type ColorScheme = 'light' | 'dark';
+
+export interface HostPlatform {
+  readonly os: 'android' | 'ios';
+  /** The API level of Android, the system version of iOS. */
+  readonly version: number;
+  readonly isAndroid: boolean;
+  /** Null when the system reports none. */
+  colorScheme(): ColorScheme | null;
+  onColorScheme(listener: (scheme: ColorScheme | null) => void): () => void;
+}
+
+export interface DeviceInfo {
+  systemManufacturer: string;
+  model: string;
+  systemName: string;
+  systemVersion: string;
+  /** Random, and kept for the life of the installation. */
+  uniqueId: string;
+  brand: string;
+  buildNumber: string;
+  /** The maker's id of the model. */
+  deviceId: string;
+  appFlavour: string;
+}
+
+export interface Address {
+  premises?: string;
+  knownName?: string;
+  sublocality?: string;
+  locality?: string;
+  city?: string;
+  state?: string;
+  country?: string;
+  postalCode?: string;
+  /** The whole address in one line. */
+  address?: string;
+}
+
+export interface Coordinates {
+  lat: number;
+  lng: number;
+}
+
+/** A position of the phone: its possible error in metres, its speed in metres a second. */
+export interface Fix extends Coordinates {
+  hepe: number;
+  spd: number;
+}
+
+export type FallPreference =
+  'USD' | 'H_INS' | 'B_INS' | 'EMC' | 'VEH' | 'AUTH_COOKIE' | 'CCU' | 'AO_REPORT_FALL_URL';
+export type ParkingPreference = 'SP_UPDATE' | 'SP_DELETE' | 'FOUR_WHEELER_IMG' | 'TWO_WHEELER_IMG';
+
+/** The phone's own part of the business logic. */
+export interface NativeBLModule {
+  readonly deviceInfo: DeviceInfo;
+
+  /** The cookies that requests to this address carry, by name. */
+  getCookie(address: string, callback: (cookies: Record<string, string>) => void): void;
+  clearAllCookies(): void;
+
+  initFallPrefs(key: FallPreference, value: unknown): void;
+  initSPPrefs(key: ParkingPreference, value: string): void;
+
+  getLMStatus(callback: (state: LocationState) => void): void;
+  /** iOS: asks for the permission. */
+  askLocationPermission(callback: (state: LocationState) => void): void;
+  /** Android: asks to switch location on. */
+  enableLocation(callback: (state: LocationState) => void): void;
+  /** Answers "granted" when drawing over other applications is allowed. */
+  checkAndRequestOverlayPermission(callback: (answer: string) => void): void;
+  /** The record is empty when nothing is known about the place. */
+  getAddressForLatLng(place: Coordinates, callback: (address: Address) => void): void;
+
+  checkForAppUpdate(immediate: boolean): void;
+  finishDownloadedUpdate(): void;
+  ignoreBatteryOptimisation(): void;
+  /** Starts to read the next one-time code from the text messages; it arrives as an event. */
+  initializeSMSRetriever(): void;
+  resetFCMInstanceId(): void;
+  openInChrome(address: string, callback: (opened: boolean) => void): void;
+
+  /** Three times -1 opens the count: the callback is asked for each vehicle and day. */
+  setRideCount(
+    vehicle: number,
+    dayStart: number,
+    count: number,
+    callback: (vehicle: number, dayStart: number) => void,
+  ): void;
+  initRideSnap(mapStyle: string, markers: { a: unknown; b: unknown }): void;
+  deinitRideSnap(): void;
+}
+
+type Message<Actions> = {
+  [Action in keyof Actions]: { action: Action } & Actions[Action];
+}[keyof Actions];
+type Nothing = Record<never, never>;
+
+/** What the application tells the phone, with the data of each action. */
+export interface HostActions {
+  ready: Nothing;
+  clearSplash: Nothing;
+  getFCMToken: Nothing;
+  /** The text for the user is `displayMsg`; the reason comes under one of the two other names. */
+  reload: { exception?: string; data?: string; displayMsg?: string };
+  chkNet: { data: string };
+  notifAckUrl: { data: string };
+  jsup: { d: string; v: string };
+  openPerm: Nothing;
+  /** `data` is the time between two positions in ms. */
+  startLocUpdates: { data?: number };
+  stopLocUpdates: Nothing;
+  STOP_RECORDING_RIDE: Nothing;
+  COOKIE_FLUSH: Nothing;
+}
+
+/** What the application tells the phone's background services. */
+export interface ServiceActions {
+  saveAppEPHost: { retryDuration: number; host: string };
+  connectNotif: { retryDuration: number; notificationHost: string };
+  stopFd: Nothing;
+  stopLocShare: Nothing;
+  logoutCleanData: Nothing;
+}
+
+export type HostAction = Message<HostActions>;
+export type ServiceAction = Message<ServiceActions>;
+
+export interface EBModule {
+  sendMessageToNative(message: HostAction): void;
+  sendMessage(message: ServiceAction): void;
+  /** The ride-video capture. */
+  sendMessageToMC(message: { action: 'getstate' }): void;
+}
+
+export interface StackFrame {
+  src: string;
+  line: number;
+  col: number;
+  fn: string;
+  file: string;
+}
+
+type Details = Record<string, unknown>;
+
+/** Analytics and crash reports; no operation has a result. */
+export interface FirebaseModule {
+  log(line: string): void;
+  recordException(report: {
+    message: string;
+    isUnhandledRejection: boolean;
+    frames: StackFrame[];
+  }): void;
+  logEvent(name: string, parameters?: Details): void;
+  setCurrentScreen(name: string, parameters: Details): void;
+  logLogin(method: string, success: boolean, details: Details): void;
+  logSignup(details: Details): void;
+  logCheckout(checkout: Details, item: Details): void;
+  setUserId(id: string | null): void;
+  setUserProperty(name: string, value: string | null): void;
+  setUserProperties(properties: { name: string; value: string | null }[]): void;
+  setDefaultParameters(parameters: Details): void;
+}
+
+/** The phone's own lists. */
+export interface RVModule {
+  /** Texts of a list type as JSON; absent when the type has none. */
+  setLangRes(listType: number, texts?: string): void;
+}
+
+export interface RNMapModule {
+  configure(handle: number, configuration: object): void;
+}
+
+export interface EventBusModule {
+  /** Forgets what the phone itself keeps about these vehicles, then calls back once. */
+  cleanAppData(vehicles: number[], done: () => void): void;
+}
+
+export interface HostModules {
+  NativeBL: NativeBLModule;
+  EB: EBModule;
+  Firebase: FirebaseModule;
+  RV: RVModule;
+  RNMap: RNMapModule;
+  EventBus: EventBusModule;
+}
+
+export type Permission =
+  | 'android.permission.ACCESS_FINE_LOCATION'
+  | 'android.permission.ACCESS_COARSE_LOCATION'
+  | 'android.permission.ACCESS_BACKGROUND_LOCATION'
+  | 'android.permission.CAMERA'
+  | 'android.permission.READ_CONTACTS'
+  | 'android.permission.RECORD_AUDIO'
+  | 'android.permission.WRITE_EXTERNAL_STORAGE'
+  | 'android.permission.BLUETOOTH_SCAN'
+  | 'android.permission.BLUETOOTH_CONNECT'
+  | 'android.permission.POST_NOTIFICATIONS';
+export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+
+/** Android's permissions: looking at one, and asking the user for one or several. */
+export interface PermissionsModule {
+  check(permission: Permission): Promise<boolean>;
+  request(permission: Permission, rationale?: Rationale): Promise<PermissionAnswer>;
+  requestMultiple(permissions: Permission[]): Promise<Record<Permission, PermissionAnswer>>;
+}
+export interface Rationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+  buttonNegative?: string;
+  buttonNeutral?: string;
+}

@@ -1,0 +1,86 @@
+import { Linking } from 'react-native';
+import type { AppVersionNotice, EventTable } from '../../app/bus';
+import { Manager } from '../../app/Manager';
+import { alertDialog, CL, newLogin, provide } from '../../app/services';
+import { NativeBL, platform } from '../../host';
+import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { getLabel } from '../../store/labels';
+import { NetInfo } from './NetInfo';
+import './labels';
+
+/** After so many reports in a row that the connection is down the user hears of it. */
+const REPORTS_TO_WARN = 4;
+/** Is stored once the host has the user's record. */
+const USER_KNOWN_TO_HOST = 'bgOpts';
+
+const nothing = () => {};
+
+/** What features do on each new connection. */
+const chores = {
+  /** Sends the rides that this phone has recorded. */
+  upgradeRide: nothing,
+  /** Gives the host the user's record. */
+  sendUserOnEB: nothing,
+};
+
+/** Features put their own chores in place: `onNewConnection({ upgradeRide: ... })`. */
+export const onNewConnection = (own: Partial<typeof chores>): void => {
+  Object.assign(chores, own);
+};
+
+/** Follows the main connection: does what each new one asks for, and tells when it stays away. */
+export class WSManager extends Manager<WSManager>() {
+  protected override readonly events: EventTable = {
+    APP_VERSION: this.appVersion,
+    WS_ONLINE_STATE: this.onWSReady,
+  };
+  /** The main connection is up, as far as was reported. */
+  wsState = false;
+  private offlineReports = 0;
+
+  private onWSReady(isOnline: boolean): void {
+    provide({ WS_ONLINE: isOnline });
+    if (isOnline) this.greet();
+    else this.countOffline();
+    this.wsState = isOnline;
+  }
+
+  private greet(): void {
+    chores.upgradeRide();
+    this.offlineReports = 0;
+    const user = CL.userInRealm;
+    if (user) CL.init(user.fn, String(user.idx));
+    const isKnown = Realm.getValueFromKeyValue(USER_KNOWN_TO_HOST) !== null;
+    if (newLogin || (user && !isKnown)) chores.sendUserOnEB();
+  }
+
+  private countOffline(): void {
+    this.offlineReports += 1;
+    if (this.offlineReports === REPORTS_TO_WARN) NetInfo.instance.onNetworkStateChange(false);
+  }
+
+  private appVersion(notice: AppVersionNotice): void {
+    const { version, stat_code, status, url, message = '' } = notice;
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.LATEST_APP_VER, version);
+    if (stat_code !== 1 || !url) return;
+    const isUrgent = status === 'high';
+    if (platform.isAndroid) {
+      NativeBL.checkForAppUpdate(isUrgent);
+      return;
+    }
+    const later = { title: getLabel('ASK_ME_LATER') };
+    const update = {
+      title: getLabel('UPDATE_BTN'),
+      positive: true,
+      onPress: () => Linking.openURL(url),
+    };
+    alertDialog({
+      title: getLabel('UPDATE_AVAILABLE'),
+      body: { text: message },
+      dismissable: false,
+      backPressNoDismiss: isUrgent,
+      butConfig: { mkey: 'appVersion', buttons: isUrgent ? [update] : [later, update] },
+    });
+  }
+}

@@ -1,0 +1,2 @@
+export { NetInfo } from './NetInfo';
+export { onNewConnection, WSManager } from './WSManager';

@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../app/bus';
+import type { Fabric } from '../../app/log';
+import { EE, provide } from '../../app/services';
+import { Realm } from '../../store';
+import { startTestStore } from '../../store/testing';
+import { OfflineData, type Replay, replayRequests } from './OfflineData';
+
+const ADD = '/fuel/add';
+const logException = vi.fn();
+let replays: Replay[];
+
+const save = (data: unknown, handler = ADD) => {
+  let row: unknown;
+  EE.emitEventWithCallback(
+    EVENT_TYPES.SAVE_OFFLINE_DATA,
+    (saved) => {
+      row = saved;
+    },
+    handler,
+    data,
+  );
+  return row as { id: number } | undefined;
+};
+const connect = () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+const answered = (id: number) => EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, id, true);
+const replayed = () => replays.map(({ offlineId }) => offlineId);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  logException.mockClear();
+  provide({ EE: new EventEmitter(), CL: { logException } as unknown as Fabric, WS_ONLINE: false });
+  startTestStore();
+  replays = [];
+  replayRequests({ [ADD]: (replay) => replays.push(replay) });
+  OfflineData.startInstance();
+});
+afterEach(() => {
+  OfflineData.instance.deinit();
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+});
+
+it('keeps requests in their order, each as text', () => {
+  expect(save({ vid: 7 })?.id).toBe(1);
+  expect(save('{"vid":8}')?.id).toBe(2);
+  expect(save({}, '/nobody')).toBeUndefined();
+  expect(logException).toHaveBeenCalledWith(
+    'Unable to save offline data due to missing handler (/nobody) in saveOfflineData',
+  );
+  EE.emitEvent(EVENT_TYPES.UPDATE_OFFLINE_DATA, 2, '{"vid":9}');
+  EE.emitEvent(EVENT_TYPES.UPDATE_OFFLINE_DATA, 1, '');
+  EE.emitEvent(EVENT_TYPES.UPDATE_OFFLINE_DATA, 5, '{}');
+  expect(Realm.objects('OfflineData').map(({ data }) => data)).toEqual(['{"vid":7}', '{"vid":9}']);
+});
+
+it('hands them back one after the other, as they are answered', () => {
+  connect();
+  for (const vid of [7, 8, 9]) save({ vid });
+  connect();
+  expect(replays).toEqual([{ handler: ADD, offlineId: 1, data: { vid: 7 } }]);
+  answered(1);
+  expect(replayed()).toEqual([1, 2]);
+  EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, 2);
+  expect(replayed()).toEqual([1, 2]);
+  connect();
+  expect(replayed()).toEqual([1, 2, 3]);
+});
+
+describe('a request under way', () => {
+  it('is not sent a second time over the same connection', () => {
+    save({ vid: 7 });
+    connect();
+    provide({ WS_ONLINE: true });
+    // Its sender sends this one at once, and its answer comes first.
+    const { id } = save({ vid: 8 })!;
+    answered(id);
+    expect(replayed()).toEqual([1]);
+    connect();
+    expect(replayed()).toEqual([1, 1]);
+  });
+});
+
+describe('a request that gets no usable answer', () => {
+  it('lets the others pass, except later changes of the same thing', () => {
+    save({ idx: 5, odo: 100 });
+    save({ idx: 5, odo: 200 });
+    save({ idx: 6 });
+    connect();
+    vi.advanceTimersByTime(30_000);
+    expect(replayed()).toEqual([1, 3]);
+    answered(3);
+    vi.advanceTimersByTime(60_000);
+    expect(replayed()).toEqual([1, 3]);
+    connect();
+    answered(1);
+    expect(replayed()).toEqual([1, 3, 1, 2]);
+  });
+
+  it('lets the others pass at once when its sender fails on it', () => {
+    replayRequests({
+      [ADD]: (replay) => {
+        if (replay.offlineId === 1) throw new Error('broken');
+        replays.push(replay);
+      },
+    });
+    save('no JSON');
+    save({ vid: 8 });
+    connect();
+    expect(replayed()).toEqual([2]);
+    expect(logException).toHaveBeenCalledOnce();
+  });
+});

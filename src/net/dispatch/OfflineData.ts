@@ -1,0 +1,124 @@
+import type { EventTable } from '../../app/bus';
+import { Manager } from '../../app/Manager';
+import { CL, WS_ONLINE } from '../../app/services';
+import { Realm } from '../../store';
+import { PATIENCE_MS } from '../requests/exchange';
+
+/** A queued request that is sent again. */
+export interface Replay {
+  handler: string;
+  /** The record to delete, with the next one to follow, once the answer has been handled. */
+  offlineId: number;
+  data: unknown;
+}
+
+const handlers: Record<string, (replay: Replay) => void> = {};
+
+/**
+ * Names who sends a queued request again, by the path of the request:
+ *
+ *     replayRequests({ [ADD_PATH]: (replay) => Fuel.instance.addFuelLog(replay) });
+ */
+export const replayRequests = (own: Readonly<typeof handlers>): void => {
+  Object.assign(handlers, own);
+};
+
+function dataOf(text: string | null): { idx?: unknown } | undefined {
+  try {
+    return JSON.parse(text ?? 'null') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
+
+/**
+ * Requests that must reach the server some time. A record stays until its request has been answered;
+ * on every connection the records go back to their senders, the oldest first.
+ */
+export class OfflineData extends Manager<OfflineData>() {
+  protected override readonly events: EventTable = {
+    SAVE_OFFLINE_DATA: this.saveOfflineData,
+    UPDATE_OFFLINE_DATA: this.updateOfflineData,
+    DELETE_OFFLINE_DATA: this.deleteOfflineData,
+    WS_ONLINE_STATE: this.onWSReady,
+  };
+
+  /** The records whose requests went out over the present connection. */
+  private readonly sent = new Set<number>();
+  private patience?: ReturnType<typeof setTimeout>;
+
+  override deinit(): void {
+    super.deinit();
+    clearTimeout(this.patience);
+  }
+
+  saveOfflineData(handler: string, data: unknown, oldData?: unknown) {
+    if (!Object.hasOwn(handlers, handler)) {
+      CL.logException(
+        `Unable to save offline data due to missing handler (${handler}) in saveOfflineData`,
+      );
+      return undefined;
+    }
+    const id = (Realm.objects('OfflineData').max('id') ?? 0) + 1;
+    Realm.write(() => {
+      Realm.create('OfflineData', { id, handler, data: textOf(data), oldData: textOf(oldData) });
+    });
+    // While online, whoever makes a new request also sends it at once.
+    if (WS_ONLINE) this.sent.add(id);
+    return Realm.objectForPrimaryKey('OfflineData', id);
+  }
+
+  updateOfflineData(id: number, data: string) {
+    const record = data && typeof data === 'string' && Realm.objectForPrimaryKey('OfflineData', id);
+    if (!record) return undefined;
+    Realm.write(() => {
+      record.data = data;
+    });
+    return record;
+  }
+
+  deleteOfflineData(id: number, processNext = false): void {
+    const record = id && Realm.objectForPrimaryKey('OfflineData', id);
+    if (record) Realm.write(() => Realm.delete(record));
+    this.sent.delete(id);
+    if (processNext) this.processOfflineData();
+  }
+
+  /** Hands the next record to its sender; the deletion of that record calls for the one after it. */
+  processOfflineData(): void {
+    clearTimeout(this.patience);
+    const replay = this.nextReplay();
+    if (!replay) return;
+    this.sent.add(replay.offlineId);
+    // A record that gets no usable answer waits for the next connection, those behind it do not.
+    this.patience = setTimeout(() => this.processOfflineData(), PATIENCE_MS);
+    try {
+      handlers[replay.handler]?.(replay);
+    } catch (error) {
+      CL.logException(`offline data: ${replay.handler}`, error);
+      this.processOfflineData();
+    }
+  }
+
+  private onWSReady(isOnline: boolean): void {
+    clearTimeout(this.patience);
+    if (!isOnline) return;
+    this.sent.clear();
+    this.processOfflineData();
+  }
+
+  private nextReplay(): Replay | undefined {
+    const overtaken = new Set<unknown>();
+    for (const { id, handler, data: text } of Realm.objects('OfflineData').sorted('id')) {
+      const data = dataOf(text);
+      const subject = data?.idx;
+      // A later change of the same thing must not reach the server before an earlier one.
+      const isFree = !this.sent.has(id) && !overtaken.has(subject);
+      if (isFree && Object.hasOwn(handlers, handler)) return { handler, offlineId: id, data };
+      if (subject !== undefined) overtaken.add(subject);
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,88 @@
+import {
+  EVENT_TYPES,
+  type EventTable,
+  type StaticDataBundle,
+  type SyncRecord,
+} from '../../app/bus';
+import { markTriggered } from '../../app/lib';
+import { Manager } from '../../app/Manager';
+import { EE, WS } from '../../app/services';
+import { Realm } from '../../store';
+import { distribute } from './distribute';
+import { ALWAYS_HANDED, staticDestinations } from './staticMembers';
+
+/** True the first time it is asked for a key. */
+function isFirstTime(key: string): boolean {
+  if (Realm.getValueFromKeyValue(key)) return false;
+  Realm.setKeyValue(key, true);
+  return true;
+}
+
+/** Keeps what changes rarely in the user's account in step with the server. */
+export class StaticData extends Manager<StaticData>() {
+  protected override readonly events: EventTable = {
+    SYNC_TS: this.onSyncTS,
+    STATIC_DATA: this.onStaticDataWS,
+    WS_ONLINE_STATE: this.onWSReady,
+  };
+
+  /** False while the answer to "fetchData" is awaited. */
+  private canFetchStaticData = true;
+
+  /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
+  get realmMsyncTS(): number {
+    return Realm.getValueFromKeyValue<SyncRecord>('msync')?.msync ?? 0;
+  }
+
+  onSyncTS(record: SyncRecord | null | undefined): void {
+    if (!record) return;
+    if (record.dontFetch) {
+      this.saveMsyncTS(record);
+      return;
+    }
+    const known = this.realmMsyncTS;
+    const isInStep = known > 0 && record.msync > 0 && known >= record.msync;
+    if (!isInStep || this.shouldFetchStaticData()) this.fetchStaticData();
+  }
+
+  /** Whether the phone lacks something, although the server has not changed anything. */
+  shouldFetchStaticData(): boolean {
+    const devices = Realm.objects('Device');
+    const hasNone = (rows: { length: number }) => rows.length === 0;
+    return (
+      (hasNone(devices.filtered('ofwv != null')) && isFirstTime('FETCHED_SDATA_FOR_OFWV')) ||
+      (hasNone(Realm.objects('DevWarranties')) && isFirstTime('FETCHED_SDATA_FOR_WARRANTIES')) ||
+      hasNone(Realm.objects('UserSettings')) ||
+      !hasNone(devices.filtered('dm == null'))
+    );
+  }
+
+  onStaticDataWS(bundle: StaticDataBundle | null | undefined): void {
+    try {
+      if (bundle) this.apply(bundle);
+    } finally {
+      this.canFetchStaticData = true;
+    }
+  }
+
+  saveMsyncTS(record: SyncRecord): void {
+    Realm.setKeyValue('msync', record);
+  }
+
+  private fetchStaticData(): void {
+    if (this.canFetchStaticData) this.canFetchStaticData = !WS.sendJson('fetchData');
+  }
+
+  /** The connection that the answer would have come over is gone. */
+  private onWSReady(isOnline: boolean): void {
+    if (!isOnline) this.canFetchStaticData = true;
+  }
+
+  private apply(bundle: StaticDataBundle): void {
+    if (bundle.bikes) markTriggered('FS_FETCH_KEY', 'true');
+    const isWhole = distribute('static data', bundle, staticDestinations, ALWAYS_HANDED);
+    // Without the new sync point the next sync record brings the whole bundle again.
+    if (isWhole && bundle.msync) this.saveMsyncTS(bundle.msync);
+    EE.emitEvent(EVENT_TYPES.STATIC_DATA_FETCHED);
+  }
+}

@@ -1,0 +1,46 @@
+import { EVENT_TYPES } from '../../app/bus';
+import { EE, type Reply } from '../../app/services';
+import { NetInfo } from '../connectivity';
+import { commonHeaders } from './headers';
+
+export type Method = 'GET' | 'POST' | 'PATCH' | 'PUT' | 'DELETE';
+
+const BAD_GATEWAY = 502;
+
+function reportTrouble(): void {
+  NetInfo.instance.checkConnectivity((works) =>
+    EE.emitEvent(EVENT_TYPES.NETWORK_STATE, false, 'api', works),
+  );
+}
+
+/**
+ * Sends one plain request with the cookies that the platform holds for the host. The reply comes
+ * when the request has ended, with status 0 when there was no answer.
+ */
+export function send(
+  method: Method,
+  url: string,
+  body: string | FormData | undefined,
+  onReply: (reply: Reply) => void,
+  onProgress?: () => void,
+): void {
+  const request = new XMLHttpRequest();
+  request.onreadystatechange = () => {
+    const { readyState, status } = request;
+    if (readyState !== XMLHttpRequest.DONE) {
+      const isOpening = readyState === XMLHttpRequest.OPENED;
+      if (!isOpening || method === 'GET')
+        EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'api', null);
+      return;
+    }
+    onReply(request);
+    if (status === 0 || status === BAD_GATEWAY) reportTrouble();
+  };
+  request.open(method, url);
+  request.withCredentials = true;
+  for (const [name, value] of Object.entries(commonHeaders)) request.setRequestHeader(name, value);
+  // For a form the platform names the type, together with the boundary that it has chosen.
+  if (typeof body === 'string') request.setRequestHeader('Content-type', 'application/json');
+  if (onProgress && body instanceof FormData) request.upload.onprogress = onProgress;
+  request.send(body);
+}

@@ -1,0 +1,3 @@
+export { getLoaderInstance } from './NetLoader';
+export { type Outcome, type Query, type RequestOptions, request } from './request';
+export * from './tunnel';

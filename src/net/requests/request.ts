@@ -1,0 +1,85 @@
+import { AppConfig, type HostRole } from '../../app/config';
+import { GetUrl, getParsedResponse } from '../../app/lib';
+import { CL } from '../../app/services';
+import { type Method, send } from '../http/send';
+import { type End, exchange, type Start } from './exchange';
+import { getLoaderInstance } from './NetLoader';
+import { HOSTS, type TunnelHost, through } from './tunnel';
+
+export type Query = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
+export interface RequestOptions {
+  /** The main API by default. */
+  role?: HostRole;
+  method?: Method;
+  path: string;
+  /** Members without a value are left out. */
+  query?: Query;
+  /** Anything with a JSON form, or a form with files. */
+  body?: unknown;
+  /** The tunnel by default, where it leads to the server; it needs a signed-in user. */
+  road?: 'tunnel' | 'plain';
+  /** Covers the window while the user waits. */
+  loader?: boolean;
+  /** Says in the log what was asked for. */
+  context: string;
+}
+
+export type Failure = 'not sent' | 'no answer' | 'unreadable';
+
+/** What was asked for, a refusal by the server, or the reason why there is no answer. */
+export type Outcome<T> =
+  | { ok: true; outcome: 'answer'; status: 200; data: T }
+  | { ok: false; outcome: 'answer'; status: number; data: unknown }
+  | { ok: false; outcome: Failure; status: 0; data: undefined };
+
+const TUNNELS: Readonly<Partial<Record<HostRole, TunnelHost>>> = {
+  glHost: HOSTS.GL,
+  qemHost: HOSTS.CRM,
+};
+
+function queryText(query: Query): string {
+  const parts = Object.entries(query)
+    .filter(([, value]) => value !== null && value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  return parts.length > 0 ? `?${parts.join('&')}` : '';
+}
+
+function startOf(options: RequestOptions): Start {
+  const { role = 'glHost', method = 'GET', path, query = {}, body, road } = options;
+  const url = path + queryText(query);
+  const isForm = body instanceof FormData;
+  if (road !== 'plain' && !isForm && role in TUNNELS) {
+    return (onReply) => through(method)(TUNNELS[role], url, body, onReply);
+  }
+  const content = isForm ? body : JSON.stringify(body);
+  return (onReply, onProgress) =>
+    send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
+}
+
+function read<T>(end: End, context: string): Outcome<T> {
+  const fail = (outcome: Failure): Outcome<T> => {
+    CL.logCrashMessage(`${context}: ${outcome}`);
+    return { ok: false, outcome, status: 0, data: undefined };
+  };
+  if (typeof end === 'string') return fail(end);
+  const { status } = end;
+  if (status === 0) return fail('no answer');
+  let isReadable = true;
+  const reply = getParsedResponse<{ data: T }>(end, context, () => {
+    isReadable = false;
+  });
+  if (!isReadable) return fail('unreadable');
+  const data = reply?.data as T;
+  return status === 200
+    ? { ok: true, outcome: 'answer', status, data }
+    : { ok: false, outcome: 'answer', status, data };
+}
+
+/** Asks the server. It always ends, after 30 seconds of silence at the latest, and never rejects. */
+export function request<T = unknown>(options: RequestOptions): Promise<Outcome<T>> {
+  return new Promise((resolve) => {
+    const run = options.loader ? getLoaderInstance().during.bind(getLoaderInstance()) : exchange;
+    run(startOf(options), (end) => resolve(read(end, options.context)));
+  });
+}

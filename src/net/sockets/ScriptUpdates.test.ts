@@ -1,0 +1,64 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { type Service, startService } from '../../../service';
+import { scriptPublicKey } from '../../../service/scripts';
+import { EventEmitter } from '../../app/bus';
+import { AppConfig } from '../../app/config';
+import { Fabric } from '../../app/log';
+import { provide } from '../../app/services';
+import { settings } from '../../app/settings';
+import { EB, Firebase } from '../../host';
+import { ScriptUpdates } from './ScriptUpdates';
+
+const appver = AppConfig.version;
+let service: Service;
+const installed = vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
+vi.spyOn(Firebase, 'log').mockImplementation(() => {});
+vi.spyOn(Firebase, 'recordException').mockImplementation(() => {});
+
+beforeAll(async () => {
+  service = await startService({ ports: 0, quiet: true });
+  Object.assign(AppConfig, { ...service.hosts, useSecure: false });
+  provide({ EE: new EventEmitter(), CL: new Fabric() });
+});
+afterAll(() => service.stop());
+beforeEach(() => {
+  settings.scriptKey = scriptPublicKey();
+  installed.mockClear();
+});
+
+it.each([
+  ['newer and signed', { jsver: 307 }, { jsver: '307', appver }, true],
+  ['the running one', { jsver: AppConfig.jsv }, { jsver: AppConfig.jsv, appver }, false],
+  ['for another application', { jsver: 307 }, { jsver: 307, appver: appver + 1 }, false],
+  ['without a version', { jsver: 307 }, { jsver: [307], appver }, false],
+  ['not there', { jsver: 307 }, { jsver: 308, appver }, false],
+  ['badly signed', { jsver: 307, signature: 'ab'.repeat(64) }, { jsver: 307, appver }, false],
+  ['not signed', { jsver: 307, signature: '' }, { jsver: 307, appver }, false],
+])('a script that is %s', async (_, script, offer, isTaken) => {
+  service.control.publish({ ...script, text: 'run()' });
+  await new ScriptUpdates().fetch(offer);
+  const message = { action: 'jsup', d: 'run()', v: '307' };
+  expect(installed.mock.calls).toEqual(isTaken ? [[message]] : []);
+});
+
+it('takes no script without a key', async () => {
+  settings.scriptKey = '';
+  service.control.publish({ jsver: 307, text: 'run()' });
+  await new ScriptUpdates().fetch({ jsver: 307, appver });
+  expect(installed).not.toHaveBeenCalled();
+});
+
+it('restarts for a script that the check before sign-in has found, and takes it once', async () => {
+  const restart = vi.fn();
+  provide({ RESTART: restart });
+  const scripts = new ScriptUpdates();
+  service.control.publish({ jsver: 307, text: 'run()' });
+  await scripts.fetch({ jsver: 307, appver });
+  scripts.onInstalled('306');
+  expect(restart).not.toHaveBeenCalled();
+  await scripts.check();
+  scripts.onInstalled('307');
+  expect(restart).toHaveBeenCalledTimes(1);
+  await scripts.check();
+  expect(installed).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,50 @@
+import { AppConfig } from '../../app/config';
+import { getParsedResponse } from '../../app/lib';
+import { RESTART } from '../../app/services';
+import { EB } from '../../host';
+import { GetUrl, net } from '../http';
+import { isGenuine } from './isGenuine';
+import { isRecord } from './shapes';
+
+const { source, prodId, version, jsv } = AppConfig;
+
+/** The finished request, whatever has become of it. */
+const get = (url: string) =>
+  new Promise<XMLHttpRequest>((resolve) => {
+    net.GetRequest(url, (reply) => resolve(reply as XMLHttpRequest));
+  });
+
+/** A number, also when it comes as text. */
+const numberOf = (value: unknown): number =>
+  typeof value === 'number' || typeof value === 'string' ? Number(value) : Number.NaN;
+
+/** Fetches newer scripts for this version of the application and has the host install them. */
+export class ScriptUpdates {
+  private installed?: number;
+  private restartsWhenInstalled = false;
+
+  /** Asks for a newer script, which is to run as soon as it is installed. */
+  async check(): Promise<void> {
+    const query = `os=${source}&app=${version}&js=${jsv}&prodId=${prodId}`;
+    const reply = await get(GetUrl(AppConfig.glHost, `/gl/app/app/chkjsup?${query}`));
+    if (reply.status !== 200) return;
+    const answer = getParsedResponse<{ data?: unknown }>(reply, 'Exception in WS::chkjsup -');
+    await this.fetch(answer?.data, true);
+  }
+
+  async fetch(offer: unknown, restarts = false): Promise<void> {
+    if (!isRecord(offer) || numberOf(offer.appver) !== version) return;
+    const jsver = numberOf(offer.jsver);
+    if (!(jsver > jsv) || jsver === this.installed) return;
+    const path = `/mobileapp/${source}.p.${prodId}.a.${version}.j.${jsver}.js`;
+    const download = await get(GetUrl(AppConfig.resHost, path));
+    if (download.status !== 200 || !(await isGenuine(download, jsver))) return;
+    this.restartsWhenInstalled = restarts;
+    EB.sendMessageToNative({ action: 'jsup', d: download.response, v: String(jsver) });
+  }
+
+  onInstalled(jsver: string): void {
+    this.installed = Number(jsver);
+    if (this.restartsWhenInstalled) RESTART();
+  }
+}

@@ -1,0 +1,303 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../app/bus';
+import { AppConfig } from '../../app/config';
+import { Fabric } from '../../app/log';
+import { COOKIE, EE, provide, WS_ONLINE } from '../../app/services';
+import { EB, Firebase, NativeBL } from '../../host';
+import { Realm } from '../../store';
+import { startTestStore } from '../../store/testing';
+import { NetInfo } from '../connectivity';
+import { FakeSocket } from './FakeSocket';
+import { WS } from './WS';
+
+const { WS_INIT, CHECK_INTERNET, FCM_TOKEN, SAVE_TOKENS, WS_REQ } = EVENT_TYPES;
+
+let cookies: Record<string, string>;
+let ws: WS;
+/** Each report of the connection's state. */
+let states: boolean[];
+let bars: unknown[];
+const toHost = vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
+const toServices = vi.spyOn(EB, 'sendMessage').mockImplementation(() => {});
+const preferences = vi.spyOn(NativeBL, 'initFallPrefs').mockImplementation(() => {});
+vi.spyOn(NativeBL, 'getCookie').mockImplementation((_, answer) => answer(cookies));
+const log = vi.spyOn(Firebase, 'log').mockImplementation(() => {});
+vi.spyOn(Firebase, 'recordException').mockImplementation(() => {});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  vi.stubGlobal('WebSocket', FakeSocket);
+  FakeSocket.opened.length = 0;
+  startTestStore();
+  provide({ EE: new EventEmitter(), CL: new Fabric() });
+  cookies = { 'connect.sid': 's%3Aabc+' };
+  ws = new WS();
+  NetInfo.startInstance();
+  states = [];
+  bars = [];
+  EE.addEventListener(EVENT_TYPES.WS_ONLINE_STATE, (isOnline) => states.push(isOnline));
+  EE.addEventListener(EVENT_TYPES.TOGGLE_INFOBAR, ({ show, title }) =>
+    bars.push(show && title?.text),
+  );
+});
+afterEach(() => {
+  ws.dispose();
+  vi.useRealTimers();
+});
+
+/** Signs in, and has the server accept the connection. */
+function connect(): FakeSocket {
+  EE.emitEvent(WS_INIT);
+  return FakeSocket.last.accept();
+}
+const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
+
+describe('the address', () => {
+  it('tells the servers who connects', () => {
+    EE.emitEvent(SAVE_TOKENS, { apn: 'push', voip: 'other' });
+    EE.emitEvent(WS_INIT);
+    const { host, pathname, searchParams } = new URL(FakeSocket.last.url);
+    expect(`${host}${pathname}`).toBe(`${AppConfig.wsHost}/wss`);
+    expect([...searchParams.keys()].join()).toBe(
+      'cookie,reqver,reqsrc,reqdev,prodId,uuid,mod,brand,osver,jsver,theme,reqvernm,apntkn',
+    );
+    expect(Object.fromEntries(searchParams)).toMatchObject({
+      cookie: 's%3Aabc+',
+      reqdev: AppConfig.userAgent,
+      theme: 'light',
+      apntkn: 'push',
+    });
+    expect(COOKIE).toBe('s%3Aabc+');
+  });
+
+  it('has an empty value in place of a missing cookie', () => {
+    cookies = { other: 'x' };
+    EE.emitEvent(WS_INIT);
+    expect(FakeSocket.last.url).toContain('/wss?cookie=&reqver=');
+  });
+
+  it('is not used when the user signs out before the cookie is known', () => {
+    let answer = (_cookies: Record<string, string>) => {};
+    vi.mocked(NativeBL.getCookie).mockImplementationOnce((_, cb) => {
+      answer = cb;
+    });
+    EE.emitEvent(WS_INIT);
+    ws.dispose();
+    answer(cookies);
+    expect(FakeSocket.opened).toEqual([]);
+  });
+});
+
+it('gives the host its own connections, the authenticated ones only to a known user', () => {
+  ws.initBS('too early');
+  expect(toServices).not.toHaveBeenCalled();
+  EE.emitEvent(WS_INIT);
+  expect(toServices.mock.calls).toEqual([
+    [
+      {
+        action: 'saveAppEPHost',
+        retryDuration: 2000,
+        host: `wss://${AppConfig.appEPHost}/wss?cookie=s%3Aabc+`,
+      },
+    ],
+  ]);
+  Realm.write(() => Realm.create('UserSettings', { uid: 1, alang: 1, lang: 1 }));
+  ws.initBS('again');
+  expect(toServices.mock.lastCall?.[0]).toMatchObject({
+    action: 'connectNotif',
+    notificationHost: expect.stringContaining(`wss://${AppConfig.glHost}/wssNotif?cookie=`),
+  });
+  expect(preferences).toHaveBeenLastCalledWith('AUTH_COOKIE', 's%3Aabc+');
+});
+
+it('is online from "ready" until the connection is lost, and comes back a second later', () => {
+  EE.emitEvent(WS_INIT);
+  const socket = FakeSocket.last.accept(false);
+  socket.receive('no JSON');
+  socket.receive({ a: 'rtEvent', d: { vid: 1, ts: 2 } });
+  expect([WS_ONLINE, states]).toEqual([false, [false]]);
+
+  socket.receive({ a: 'ready' });
+  expect([WS_ONLINE, states.at(-1)]).toEqual([true, true]);
+  expect(socket.messages()).toEqual([{ a: 'chkjsup' }]);
+  expect(toHost).toHaveBeenLastCalledWith({ action: 'getFCMToken' });
+
+  socket.onclose?.();
+  expect([WS_ONLINE, states.at(-1)]).toEqual([false, false]);
+  expect(toHost).toHaveBeenLastCalledWith({ action: 'chkNet', data: AppConfig.glHost });
+  expect(ws.sendJson('late')).toBe(false);
+  seconds(0.9);
+  expect(FakeSocket.opened).toHaveLength(1);
+  seconds(0.1);
+  expect(FakeSocket.opened).toHaveLength(2);
+  expect(FakeSocket.last.url).toBe(socket.url);
+
+  ws.dispose();
+  seconds(100);
+  expect(FakeSocket.opened).toHaveLength(2);
+});
+
+describe('pings', () => {
+  /** The seconds at which something happens, counted from now. */
+  function timeline(socket: FakeSocket, until: number): string {
+    const happened = [];
+    const { length } = FakeSocket.opened;
+    socket.sent.length = 0;
+    for (let second = 1; second <= until; second++) {
+      seconds(1);
+      if (socket.sent.splice(0).includes('p')) happened.push(second);
+      if (FakeSocket.opened.length > length) return `${happened.join()} again ${second - 1}`;
+    }
+    return happened.join();
+  }
+
+  it('give up after 35 s without "ready"', () => {
+    EE.emitEvent(WS_INIT);
+    expect(timeline(FakeSocket.last.accept(false), 60)).toBe('5,10,15,20,25,30 again 35');
+  });
+
+  it('give up 85 s after the last answer', () => {
+    const socket = connect();
+    socket.receive('p');
+    expect(timeline(socket, 100)).toBe('30,60,65,70,75,80 again 85');
+  });
+
+  it('go on while frames arrive', () => {
+    const socket = connect();
+    for (let minute = 0; minute < 10; minute++) {
+      seconds(30);
+      socket.receive({ a: 'unknown' });
+    }
+    expect(FakeSocket.opened).toHaveLength(1);
+  });
+});
+
+it('believes a frame more than the host’s check of the internet', () => {
+  const socket = connect();
+  EE.emitEvent(CHECK_INTERNET, false);
+  expect([WS_ONLINE, states.at(-1)]).toEqual([false, false]);
+  socket.receive('p');
+  expect([WS_ONLINE, states.at(-1)]).toEqual([true, true]);
+  expect(bars).toEqual([false, expect.stringMatching(/./), false]);
+});
+
+it('blames the servers once when the internet works eight times without them', () => {
+  connect();
+  bars.length = 0;
+  for (let i = 0; i < 20; i++) EE.emitEvent(CHECK_INTERNET, true);
+  expect(bars).toHaveLength(1);
+  FakeSocket.last.onerror?.();
+  seconds(1);
+  FakeSocket.last.accept();
+  for (let i = 0; i < 8; i++) EE.emitEvent(CHECK_INTERNET, true);
+  expect(bars).toHaveLength(3);
+});
+
+describe('requests', () => {
+  it('go out only while the connection is open', () => {
+    const cb = vi.fn();
+    expect(ws.sendJson('a', {}, cb)).toBe(false);
+    const socket = connect();
+    socket.messages();
+    EE.emitEvent(WS_REQ, { action: 'getLiveViewCount' });
+    expect(ws.sendJson('b', 0)).toBe(true);
+    expect(ws.sendJson('c', { x: 1 }, cb, 7)).toBe(true);
+    expect(socket.messages()).toEqual([
+      { a: 'getLiveViewCount' },
+      { a: 'b', d: 0 },
+      { a: 'c', d: { x: 1 }, r: 1 },
+    ]);
+    EE.emitEvent(CHECK_INTERNET, false);
+    EE.emitEvent(WS_REQ, { action: 'dropped' });
+    expect(socket.messages()).toEqual([]);
+  });
+
+  it('get their own answers, also unreadable ones', () => {
+    const socket = connect();
+    const answers: unknown[] = [];
+    for (let i = 1; i <= 3; i++) {
+      ws.sendJson('ask', i, ({ status, response }, lId) =>
+        answers.push([i, status, response, lId]),
+      );
+    }
+    socket.receive({ r: 3, d: { s: 200, d: '{"data":3}' } });
+    socket.receive({ r: 1, d: { s: 404 } });
+    socket.receive({ r: 2, d: 'nonsense' });
+    socket.receive({ r: 3, d: { s: 200, d: 'again' } });
+    expect(answers).toEqual([
+      [3, 200, '{"data":3}', undefined],
+      [1, 404, '', undefined],
+      [2, 0, '', undefined],
+    ]);
+  });
+});
+
+it('tells each new connection the push token', () => {
+  const socket = connect();
+  socket.messages();
+  EE.emitEvent(FCM_TOKEN, 'first');
+  expect(socket.messages()).toEqual([{ a: 'mtkn', d: 'first' }]);
+  toHost.mockClear();
+  socket.onclose?.();
+  seconds(1);
+  FakeSocket.last.accept();
+  expect(toHost).toHaveBeenLastCalledWith({ action: 'getFCMToken' });
+});
+
+describe('frames', () => {
+  const heard: unknown[] = [];
+  const hear = (...types: (keyof typeof EVENT_TYPES)[]) => {
+    heard.length = 0;
+    for (const type of types) {
+      EE.addEventListener(EVENT_TYPES[type], (...payload: unknown[]) =>
+        heard.push([type, ...payload]),
+      );
+    }
+  };
+
+  it('become events', () => {
+    hear('RT_RIDE_DETAILS', 'EMERGENCY_VICTIM', 'RIDE_NOT_FOUND', 'KICK', 'OTA_COMMAND_RESPONSE');
+    const socket = connect();
+    const ping = { vid: 1, ts: 2, lat: null, extra: 'kept' };
+    socket.receive({ a: 'rtEvent', d: ping });
+    socket.receive({ a: 'emergencyVictim', d: { uid: 4 } });
+    socket.receive({ a: 'rideNotFound', d: 5 });
+    socket.receive({ a: 'kick' });
+    socket.receive('> AT+OK');
+    socket.receive('>');
+    socket.receive(new TextEncoder().encode('{"a":"kick","d":{"uuid":"x"}}').buffer as ArrayBuffer);
+    expect(heard).toEqual([
+      ['RT_RIDE_DETAILS', ping],
+      ['EMERGENCY_VICTIM', { uid: 4 }],
+      ['RIDE_NOT_FOUND'],
+      ['KICK', undefined],
+      ['OTA_COMMAND_RESPONSE', 'AT+OK'],
+      ['KICK', { uuid: 'x' }],
+    ]);
+  });
+
+  it('lose their unsound members, not the sound ones', () => {
+    hear('STATIC_DATA', 'DYNAMIC_DATA');
+    const socket = connect();
+    const ping = { vid: 1, ts: 2 };
+    socket.receive({ a: 'sData', d: { bikes: 7, mileages: [{ ts: 1 }, null, 3], greetings: 5 } });
+    socket.receive({ a: 'dynamicData', d: { lastSeen: [ping, { vid: 'x' }], isrMap: [] } });
+    expect(heard).toEqual([
+      ['STATIC_DATA', { mileages: [{ ts: 1 }], greetings: 5 }],
+      ['DYNAMIC_DATA', { lastSeen: [ping] }],
+    ]);
+  });
+
+  it('that make no sense are logged, short and without secrets', () => {
+    const socket = connect();
+    log.mockClear();
+    socket.receive(`{"tkn":"secret","otp":1234,${' '.repeat(1000)}`);
+    socket.receive({ a: 'unmap', d: { devId: 'x', cyp: 'secret' } });
+    expect(log.mock.calls.map(([line]) => line)).toEqual([
+      expect.stringMatching(/^ws onString json parse failed, msg: \{"tkn":\*\*\*,"otp":\*\*\*/),
+      'ws refused a frame: {"a":"unmap","d":{"devId":"x","cyp":***}}',
+    ]);
+    expect(log.mock.calls[0]?.[0].length).toBeLessThan(600);
+  });
+});

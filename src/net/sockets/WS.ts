@@ -1,0 +1,205 @@
+import { EVENT_TYPES, listen, type SocketMessage } from '../../app/bus';
+import { AppConfig } from '../../app/config';
+import { Debug } from '../../app/log';
+import {
+  COOKIE,
+  EE,
+  type MainSocket,
+  provide,
+  type ReplyCallback,
+  WS_ONLINE,
+} from '../../app/services';
+import { EB, NativeBL } from '../../host';
+import { Realm } from '../../store';
+import { DEBUG_PARAMETERS } from '../../store/constants';
+import { NetInfo } from '../connectivity';
+import { GetUrl, MD_HEAD_NAMES } from '../http';
+import { Connection, type Frame } from './Connection';
+import { connectionQuery } from './connectionQuery';
+import { ScriptUpdates } from './ScriptUpdates';
+import { kick, serverActions } from './serverActions';
+import { number, record, text } from './shapes';
+
+const SESSION_COOKIE = 'connect.sid';
+/** The host finds the internet but not the server so many times before the user hears of it. */
+const ANSWERS_TO_WARN = 8;
+/** How long the host waits, in ms, before it opens its own connections again. */
+const retryDuration = 2000;
+
+const isReply = record({ s: number }, { d: text });
+
+/** The one authenticated connection: live events, messages and tunnelled requests. */
+export class WS extends Connection implements MainSocket {
+  protected readonly name = 'ws';
+  protected readonly actions = {
+    ...serverActions,
+    chkjsup: (offer: unknown) => {
+      this.scripts.fetch(offer);
+      return true;
+    },
+  };
+  private readonly scripts = new ScriptUpdates();
+  private readonly requests = new Map<number, { cb: ReplyCallback; lId?: number }>();
+  private lastRequest = 0;
+  private pushToken = '';
+  private isTokenSent = false;
+  private internetAnswers = 0;
+  /** The start that waits for the session cookie. */
+  private starting?: object;
+  /** The addresses of the connections that the host keeps itself. */
+  private hostAddresses?: { endpoint: string; notifications: string };
+
+  constructor() {
+    super();
+    listen(
+      {
+        WS_INIT: this.init,
+        JS_UP: (version) => this.scripts.onInstalled(version),
+        WS_REQ: this.sendMessage,
+        FCM_TOKEN: this.saveToken,
+        SAVE_TOKENS: this.saveToken,
+        CHECK_INTERNET: this.onInternetAnswer,
+      },
+      this,
+    );
+  }
+
+  init(): void {
+    const start = {};
+    this.starting = start;
+    NativeBL.getCookie(GetUrl(AppConfig.qemHost, '/crm/users/isloggedin'), (cookies) => {
+      if (this.starting === start) this.connect(cookies[SESSION_COOKIE] ?? '');
+    });
+  }
+
+  private connect(cookie: string): void {
+    provide({ COOKIE: cookie });
+    const query = connectionQuery(cookie);
+    this.hostAddresses = {
+      endpoint: `${GetUrl(AppConfig.appEPHost, '/wss', true)}?cookie=${cookie}`,
+      notifications: GetUrl(AppConfig.glHost, `/wssNotif?${query}`, true),
+    };
+    this.initBS('wsinit');
+
+    const users = (path: string) => GetUrl(AppConfig.glHost, `/gl/users/${path}`);
+    NativeBL.initFallPrefs('CCU', users('timeline/cancelnotif'));
+    EB.sendMessageToNative({
+      action: 'notifAckUrl',
+      data: users('timeline/setlatestreceivedwts'),
+    });
+    NativeBL.initFallPrefs('AO_REPORT_FALL_URL', users('notifications/initiateaofallalert'));
+
+    const token =
+      this.pushToken && `&${MD_HEAD_NAMES.APNTOKEN}=${encodeURIComponent(this.pushToken)}`;
+    this.open(GetUrl(AppConfig.wsHost, `/wss?${query}${token}`, true));
+  }
+
+  /** Has the host open its own connections. */
+  initBS(_reason: string): void {
+    if (!this.hostAddresses) return;
+    const { endpoint, notifications } = this.hostAddresses;
+    EB.sendMessage({ action: 'saveAppEPHost', retryDuration, host: endpoint });
+    if (!Realm.objects('UserSettings').length) return;
+    if (COOKIE) NativeBL.initFallPrefs('AUTH_COOKIE', COOKIE);
+    EB.sendMessage({ action: 'connectNotif', retryDuration, notificationHost: notifications });
+  }
+
+  override dispose(): void {
+    this.starting = undefined;
+    this.hostAddresses = undefined;
+    super.dispose();
+  }
+
+  /** Looks for a newer script; one that is found restarts the application. */
+  chkjsup(): void {
+    this.scripts.check();
+  }
+
+  sendJson(action: string, data?: unknown, cb?: ReplyCallback, lId?: number): boolean {
+    if (!this.isOpen) return false;
+    if (!cb) return this.send({ a: action, d: data });
+    this.lastRequest += 1;
+    this.requests.set(this.lastRequest, { cb, lId });
+    return this.send({ a: action, d: data, r: this.lastRequest });
+  }
+
+  private sendMessage(message: SocketMessage): void {
+    if (!WS_ONLINE) return;
+    if ('action' in message) this.sendJson(message.action, message.data);
+    else if (this.isOpen) this.ws?.send(message);
+  }
+
+  private saveToken(token: string | { apn: string }): void {
+    this.pushToken = typeof token === 'string' ? token : token.apn;
+    this.isTokenSent = this.pushToken !== '' && this.sendJson('mtkn', this.pushToken);
+    Debug.instance?.processDebugValue(DEBUG_PARAMETERS.FCM_TKN.id, { tkn: this.pushToken });
+  }
+
+  private onInternetAnswer(hasInternet: boolean): void {
+    if (!hasInternet) {
+      NetInfo.instance.showCnctvtyInfo(true);
+      this.setOffline('no ip address found ws');
+      return;
+    }
+    this.internetAnswers += 1;
+    if (this.internetAnswers === ANSWERS_TO_WARN) NetInfo.instance.showCnctvtyInfo();
+  }
+
+  private setOnline(reason: string): void {
+    provide({ WS_ONLINE: true });
+    NetInfo.instance.hideIssue();
+    EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true, reason);
+    EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'ws');
+  }
+
+  private setOffline(reason: string): void {
+    provide({ WS_ONLINE: false });
+    EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, false, reason);
+  }
+
+  protected override close(): void {
+    super.close();
+    this.isTokenSent = false;
+    this.setOffline('stopWS ws');
+  }
+
+  protected override reopen(): void {
+    super.reopen();
+    EB.sendMessageToNative({ action: 'chkNet', data: AppConfig.glHost });
+  }
+
+  protected override receiveFirstFrame(frame: Frame): void {
+    if (frame.a === 'kick') kick(frame.d);
+    else super.receiveFirstFrame(frame);
+  }
+
+  protected onReady(): void {
+    this.internetAnswers = 0;
+    this.setOnline('onready ws');
+    if (!this.isTokenSent) EB.sendMessageToNative({ action: 'getFCMToken' });
+    this.sendJson('chkjsup');
+  }
+
+  /** Who sends frames can be reached, whatever the host's check of the internet has said. */
+  protected override receive(data: string | ArrayBuffer): void {
+    if (!WS_ONLINE) this.setOnline('frame ws');
+    super.receive(data);
+  }
+
+  /** The output of a tracker is no JSON; it stands behind "> ". */
+  protected override receiveText(frame: string): void {
+    if (frame.startsWith('>')) EE.emitEvent(EVENT_TYPES.OTA_COMMAND_RESPONSE, frame.slice(2));
+    else super.receiveText(frame);
+  }
+
+  protected override receiveFrame(frame: Frame): boolean {
+    const { r, d } = frame;
+    const request = typeof r === 'number' ? this.requests.get(r) : undefined;
+    if (!request) return super.receiveFrame(frame);
+    this.requests.delete(r as number);
+    const isReadable = isReply(d);
+    const reply = isReadable ? { status: d.s, response: d.d ?? '' } : { status: 0, response: '' };
+    request.cb(reply, request.lId);
+    return isReadable;
+  }
+}

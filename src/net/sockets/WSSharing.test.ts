@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../app/bus';
+import { AppConfig } from '../../app/config';
+import { EE, provide } from '../../app/services';
+import { FakeSocket } from './FakeSocket';
+import { WSSharing } from './WSSharing';
+
+let sharing: WSSharing;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('WebSocket', FakeSocket);
+  FakeSocket.opened.length = 0;
+  provide({ EE: new EventEmitter() });
+  sharing = new WSSharing();
+});
+afterEach(() => {
+  sharing.dispose();
+  vi.useRealTimers();
+});
+
+it('keeps messages until the next "ready", also over a sign-out', () => {
+  expect(sharing.sendJson('subscribe', { tkn: 'a' })).toBe(false);
+  EE.emitEvent(EVENT_TYPES.WS_INIT);
+  const socket = FakeSocket.last.accept(false);
+  expect(socket.url).toBe(`wss://${AppConfig.glHost}/wssSharing`);
+  expect(sharing.sendJson('subscribe', { tkn: 'b' })).toBe(true);
+  socket.receive({ a: 'ready' });
+  expect(socket.messages()).toEqual([
+    { a: 'subscribe', d: { tkn: 'b' } },
+    { a: 'subscribe', d: { tkn: 'a' } },
+  ]);
+
+  sharing.dispose();
+  sharing.sendJson('plain', 0);
+  sharing.init();
+  expect(FakeSocket.last.accept().messages()).toEqual([{ a: 'plain' }]);
+});
+
+it('reports what happens to shares, and nothing without data', () => {
+  const heard: unknown[] = [];
+  for (const type of [
+    'WS_SHARING_READY',
+    'LAST_SEEN_SHARED',
+    'SHARING_WS_ERR',
+    'SHARED_RIDE_FETCH_DONE',
+  ] as const) {
+    EE.addEventListener(EVENT_TYPES[type], (...payload: unknown[]) =>
+      heard.push([type, ...payload]),
+    );
+  }
+  EE.emitEvent(EVENT_TYPES.WS_INIT);
+  const socket = FakeSocket.last.accept();
+  socket.receive({ a: 'sharedLastSeen', d: { vid: 1, ts: 2 } });
+  socket.receive({ a: 'invalidToken', d: 'over' });
+  socket.receive({ a: 'ridesFetchDone' });
+  socket.receive({ a: 'ridesFetchDone', d: {} });
+  expect(heard).toEqual([
+    ['WS_SHARING_READY'],
+    ['LAST_SEEN_SHARED', { vid: 1, ts: 2 }],
+    ['SHARING_WS_ERR', 'over'],
+    ['SHARED_RIDE_FETCH_DONE'],
+  ]);
+});

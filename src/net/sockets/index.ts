@@ -1,0 +1,2 @@
+export { WS } from './WS';
+export { WSSharing } from './WSSharing';

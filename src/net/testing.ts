@@ -1,0 +1,40 @@
+import { vi } from 'vitest';
+import { type Service, startService } from '../../service';
+import { signIn } from '../../service/testing';
+import { EVENT_TYPES, EventEmitter } from '../app/bus';
+import { AppConfig } from '../app/config';
+import { Fabric } from '../app/log';
+import { EE, provide, WS_ONLINE } from '../app/services';
+import { Firebase, NativeBL } from '../host';
+import { startTestStore } from '../store/testing';
+import { NetInfo } from './connectivity';
+import { WS } from './sockets';
+
+/** Starts the stand-in service and, with an empty store, a signed-in user's connection to it. */
+export async function connectToService(): Promise<{ service: Service; stop(): Promise<void> }> {
+  const service = await startService({ ports: 0, quiet: true });
+  Object.assign(AppConfig, service.hosts, { useSecure: false });
+  const cookie = await signIn(service);
+  vi.spyOn(NativeBL, 'getCookie').mockImplementation((_, cb) => cb({ 'connect.sid': cookie }));
+  vi.spyOn(Firebase, 'log').mockImplementation(() => {});
+  vi.spyOn(Firebase, 'recordException').mockImplementation(() => {});
+  startTestStore();
+  provide({ EE: new EventEmitter(), CL: new Fabric() });
+  const socket = new WS();
+  provide({ WS: socket });
+  NetInfo.startInstance();
+  await reconnect();
+  return {
+    service,
+    async stop() {
+      socket.dispose();
+      await service.stop();
+    },
+  };
+}
+
+/** Opens the connection at once, without the pause that it makes after a loss. */
+export async function reconnect(): Promise<void> {
+  EE.emitEvent(EVENT_TYPES.WS_INIT);
+  await vi.waitUntil(() => WS_ONLINE, { interval: 1 });
+}

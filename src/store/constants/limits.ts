@@ -1,0 +1,17 @@
+/** Speeds above this many km/h are taken for it. */
+export const SPEED_THRESHOLD = 250;
+
+/** Lean angles above this many degrees are taken for it. */
+export const MANG_LIMIT = 45;
+
+/** A vehicle moves when it is faster than this many km/h. */
+export const MOTION_MARKER_MIN_SPD = 2;
+
+/** In bytes, for attachments and photos. */
+export const MAX_FILE_SIZE = 10 * 1024 * 1024;
+
+/** In years. */
+export const USER_AGE_LIMIT = 18;
+
+/** In ms. */
+export const ONE_DAY_TS = 24 * 60 * 60 * 1000;

@@ -1,0 +1,15 @@
+import { openDatabaseSync } from 'expo-sqlite';
+import { SETTINGS, type SqlFile } from './sqlFile';
+
+export async function openFile(name: string): Promise<SqlFile> {
+  const database = openDatabaseSync(name);
+  database.execSync(SETTINGS);
+  return {
+    read: (query) => database.getAllSync(query),
+    write: (batch) =>
+      database.withTransactionSync(() => {
+        for (const [sql, ...values] of batch) database.runSync(sql, values);
+      }),
+    close: () => database.closeSync(),
+  };
+}

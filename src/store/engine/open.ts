@@ -1,0 +1,103 @@
+import { type Chunk, decodeChunks } from './chunk';
+import { StoredDatabase } from './database';
+import { StoreError, storeError } from './errors';
+import { Saver, takeUnsaved } from './saver';
+import type { Schema } from './schema';
+import type { SqlFile, Statement } from './sqlFile';
+import { CHUNK } from './table';
+import type { Database } from './types';
+import { convert, type Step, upgrade } from './upgrade';
+
+/** The form of the file, should it ever change. */
+const FORMAT = 1;
+
+const CREATE: Statement[] = [
+  ['CREATE TABLE IF NOT EXISTS head (format INTEGER, version INTEGER, schema TEXT)'],
+  [
+    'CREATE TABLE IF NOT EXISTS chunks (tableName TEXT, no INTEGER, numbers BLOB, texts TEXT, PRIMARY KEY (tableName, no))',
+  ],
+  ['DELETE FROM head'],
+  ['DELETE FROM chunks'],
+];
+
+type StoredChunk = Chunk & { tableName: string };
+
+export interface Options<S extends Schema> {
+  schema: S;
+  version: number;
+  /**
+   * The versions on the way to this one, oldest first. Those above the file's version run one after
+   * another in memory, and the outcome is stored at once: when one fails, the file stays as it was.
+   */
+  steps?: readonly Step[];
+  /** Told of each commit that could not be stored. The next one tries again with all that is left. */
+  onFailure?(error: StoreError): void;
+}
+
+/** Reads a file as it is; undefined when it is new. */
+async function load(file: SqlFile, newest: number): Promise<StoredDatabase | undefined> {
+  const tables = await file.read('SELECT name FROM sqlite_master');
+  if (!tables.length) return undefined;
+  const [head] = await file.read('SELECT format, version, schema FROM head');
+  const version = Number(head?.version);
+  if (Number(head?.format) > FORMAT || version > newest) {
+    throw new StoreError('newer', `the file has version ${version}, the application ${newest}`);
+  }
+  const chunks = await file.read('SELECT * FROM chunks ORDER BY tableName, no');
+  try {
+    return decode(JSON.parse(String(head?.schema)), version, chunks as unknown as StoredChunk[]);
+  } catch (error) {
+    throw new StoreError('damaged', error);
+  }
+}
+
+function decode(schema: Schema, version: number, chunks: readonly StoredChunk[]): StoredDatabase {
+  const data = new StoredDatabase(schema, version);
+  for (const table of data.tables.values()) {
+    decodeChunks(
+      table,
+      chunks.filter(({ tableName }) => tableName === table.name),
+    );
+  }
+  return data;
+}
+
+/** Gives the file the whole of the data, in place of what it holds. */
+async function replace(file: SqlFile, data: StoredDatabase): Promise<void> {
+  for (const { size, unsaved } of data.tables.values()) {
+    for (let no = 0; no * CHUNK < size; no++) unsaved.add(no);
+  }
+  const head = [FORMAT, data.schemaVersion, JSON.stringify(data.schema)];
+  const { batch } = takeUnsaved(data.tables.values());
+  await file.write([...CREATE, ['INSERT INTO head VALUES (?, ?, ?)', ...head], ...batch]);
+}
+
+async function openData(
+  file: SqlFile,
+  { schema, version, steps = [] }: Options<Schema>,
+): Promise<StoredDatabase> {
+  const stored = await load(file, version);
+  let data = stored ? upgrade(stored, steps) : new StoredDatabase(schema, version);
+  const isCurrent = JSON.stringify(data.schema) === JSON.stringify(schema);
+  if (data.schemaVersion !== version || !isCurrent) data = convert(data, schema, version);
+  if (data !== stored) await replace(file, data);
+  return data;
+}
+
+/** Opens a database over a file, or in memory alone. */
+export async function open<S extends Schema>(
+  options: Options<S>,
+  file?: SqlFile,
+): Promise<Database<S>> {
+  let data = new StoredDatabase(options.schema, options.version);
+  if (file) {
+    try {
+      data = await openData(file, options);
+    } catch (error) {
+      await file.close();
+      throw storeError(error);
+    }
+    data.saver = new Saver(data.tables, file, options.onFailure);
+  }
+  return data as unknown as Database<S>;
+}

@@ -1,0 +1,92 @@
+import { inOrderOf, type Order } from './order';
+import { allOf, type Plan, plan } from './plan';
+import type { Row } from './row';
+import type { Plain } from './schema';
+import type { StoredTable } from './table';
+import type { Results } from './types';
+import { View } from './view';
+
+type Values = Record<string, unknown>;
+
+export class TableResults implements Results<Row, Values> {
+  private readonly view: View;
+
+  constructor(
+    private readonly table: StoredTable,
+    private readonly plan?: Plan,
+    private readonly order?: Order,
+  ) {
+    this.view = new View(table, plan, order);
+  }
+
+  get length(): number {
+    return this.view.length;
+  }
+
+  at(position: number): Row | undefined {
+    const slot = this.view.at(position);
+    return slot === undefined ? undefined : this.table.rowAt(slot);
+  }
+
+  filtered(condition: string, ...values: readonly Plain[]): TableResults {
+    const next = plan(this.table, condition, values);
+    return new TableResults(this.table, this.plan ? allOf([this.plan, next]) : next, this.order);
+  }
+
+  /** Rows with equal values keep the order they had. */
+  sorted(field: string, descending = false): TableResults {
+    const { order } = this;
+    const byField = inOrderOf(this.table.column(field));
+    const sign = descending ? -1 : 1;
+    const next: Order = (a, b) => sign * byField(a, b) || (order ? order(a, b) : 0);
+    return new TableResults(this.table, this.plan, next);
+  }
+
+  min(field: string): number | undefined {
+    return this.fold(field, (least, value) => (value < least ? value : least));
+  }
+
+  max(field: string): number | undefined {
+    return this.fold(field, (most, value) => (value > most ? value : most));
+  }
+
+  sum(field: string): number {
+    return this.fold(field, (sum, value) => sum + value) ?? 0;
+  }
+
+  map<T>(change: (row: Row, position: number) => T): T[] {
+    return this.rows().map(change);
+  }
+
+  toJSON(): Values[] {
+    return this.rows().map((row) => row.toJSON());
+  }
+
+  update(field: string, value: unknown): void {
+    const column = this.table.column(field);
+    for (const slot of this.view.read().slice()) this.table.assign(column, slot, value);
+  }
+
+  /** The loop may change and delete rows; it meets each row that was there when it began. */
+  *[Symbol.iterator](): Iterator<Row> {
+    for (const row of this.rows()) if (row.isValid()) yield row;
+  }
+
+  /** The rows themselves, since slots may move when a transaction ends. */
+  private rows(): Row[] {
+    const rows: Row[] = [];
+    for (const slot of this.view.read()) rows.push(this.table.rowAt(slot));
+    return rows;
+  }
+
+  /** Brings the numbers of a field together, leaving out null. */
+  private fold(field: string, join: (a: number, b: number) => number): number | undefined {
+    const cells = this.table.column(field).cells as Float64Array;
+    let joined: number | undefined;
+    for (const slot of this.view.read()) {
+      const value = cells[slot]!;
+      if (!Number.isNaN(value)) joined = joined === undefined ? value : join(joined, value);
+    }
+    return joined;
+  }
+}

@@ -1,0 +1,80 @@
+import { encodeChunk } from './chunk';
+import { type StoreError, storeError } from './errors';
+import type { SqlFile, Statement } from './sqlFile';
+import type { StoredTable } from './table';
+
+const chunkStatement = (table: StoredTable, no: number): Statement => {
+  const chunk = encodeChunk(table, no);
+  return chunk
+    ? ['REPLACE INTO chunks VALUES (?, ?, ?, ?)', table.name, no, chunk.numbers, chunk.texts]
+    : ['DELETE FROM chunks WHERE tableName = ? AND no = ?', table.name, no];
+};
+
+/** Hands out what the file lacks, and counts it as stored. */
+export function takeUnsaved(tables: Iterable<StoredTable>): {
+  batch: Statement[];
+  putBack(): void;
+} {
+  const taken = [...tables].flatMap((table) => [...table.unsaved].map((no) => ({ table, no })));
+  const batch = taken.map(({ table, no }) => chunkStatement(table, no));
+  for (const { table } of taken) table.unsaved.clear();
+  return {
+    batch,
+    putBack: () => {
+      for (const { table, no } of taken) table.unsaved.add(no);
+    },
+  };
+}
+
+/**
+ * Brings commits into the file, in order. Where writing takes a while, the commits made meanwhile
+ * wait and go together.
+ */
+export class Saver {
+  private writing: Promise<void> | undefined;
+  private failure: StoreError | undefined;
+
+  constructor(
+    private readonly tables: ReadonlyMap<string, StoredTable>,
+    private readonly file: SqlFile,
+    private readonly onFailure: (error: StoreError) => void = () => {},
+  ) {}
+
+  save(): void {
+    if (this.writing) return;
+    this.failure = undefined;
+    const { batch, putBack } = takeUnsaved(this.tables.values());
+    if (!batch.length) return;
+    const failed = (error: unknown) => {
+      putBack();
+      this.failure = storeError(error);
+      this.onFailure(this.failure);
+    };
+    try {
+      const writing = this.file.write(batch);
+      this.writing = writing?.catch(failed).then(() => {
+        this.writing = undefined;
+        // After a failure the next commit tries again.
+        if (!this.failure) this.save();
+      });
+    } catch (error) {
+      failed(error);
+    }
+  }
+
+  /** Resolves when everything is in the file; rejects when it cannot get there. */
+  async saved(): Promise<void> {
+    while (this.writing) await this.writing;
+    this.save();
+    while (this.writing) await this.writing;
+    if (this.failure) throw this.failure;
+  }
+
+  async close(): Promise<void> {
+    try {
+      await this.saved();
+    } finally {
+      await this.file.close();
+    }
+  }
+}

@@ -1,0 +1,115 @@
+/**
+ * Tables are data: a table names its fields with short type texts, and the types of its rows and of
+ * the records that create them are inferred from those texts.
+ *
+ *   'int' 'float' 'double' 'bool' 'text'   a value that is always there
+ *   'int?' ...                             a value that may be null
+ *   'int[]' 'text?[]'                      a list, whose elements may be null with the question mark
+ *   'Other[]'                              a list of rows of the table `Other`
+ *   'dictionary'                           texts mapped to plain values
+ */
+interface ScalarTypes {
+  int: number;
+  float: number;
+  double: number;
+  bool: boolean;
+  text: string;
+}
+type ScalarName = keyof ScalarTypes;
+export type FieldType =
+  | ScalarName
+  | `${ScalarName}?`
+  | `${ScalarName}[]`
+  | `${ScalarName}?[]`
+  | 'dictionary'
+  | `${Capitalize<string>}[]`;
+
+export type Plain = string | number | boolean | null;
+export type Dictionary = Readonly<Record<string, Plain>>;
+
+/** A field with more to say than its type. */
+export interface FieldOptions {
+  type: FieldType;
+  default?: Plain;
+  indexed?: boolean;
+}
+export type Field = FieldType | FieldOptions;
+
+export interface Table {
+  primaryKey?: string;
+  fields: Readonly<Record<string, Field>>;
+}
+export type Schema = Readonly<Record<string, Table>>;
+
+/** Keeps the exact field types of a table's definition. */
+export const table = <const T extends Table>(definition: T): T => definition;
+
+type TypeOf<F> = F extends { type: infer T } ? T : F;
+
+type ListItem<S extends Schema, T> = T extends `${infer N extends ScalarName}?`
+  ? ScalarTypes[N] | null
+  : T extends ScalarName
+    ? ScalarTypes[T]
+    : T extends keyof S
+      ? RowOf<S, T>
+      : never;
+
+type ValueOf<S extends Schema, T> = T extends `${infer I}[]`
+  ? readonly ListItem<S, I>[]
+  : T extends 'dictionary'
+    ? Dictionary
+    : T extends `${infer N extends ScalarName}?`
+      ? ScalarTypes[N] | null
+      : T extends ScalarName
+        ? ScalarTypes[T]
+        : never;
+
+/** What every row offers besides its fields. */
+export interface RowMethods {
+  /** False once the row has been deleted; its fields may then no longer be read. */
+  isValid(): boolean;
+}
+
+/** The values of a row as a plain record. */
+export type ValuesOf<S extends Schema, N extends keyof S> = {
+  -readonly [F in keyof S[N]['fields']]: ValueOf<S, TypeOf<S[N]['fields'][F]>>;
+};
+
+/** A live row: it always shows the stored values, and may be assigned to inside a transaction. */
+export type RowOf<S extends Schema, N extends keyof S> = ValuesOf<S, N> & RowMethods;
+
+type IsNeeded<F> = F extends { default: Plain }
+  ? false
+  : TypeOf<F> extends `${string}?` | `${string}[]` | 'dictionary'
+    ? false
+    : true;
+
+type InputOf<S extends Schema, T> = T extends `${infer I}[]`
+  ? I extends keyof S
+    ? readonly NewRowOf<S, I>[]
+    : ValueOf<S, T>
+  : ValueOf<S, T>;
+
+type FieldsWhere<S extends Schema, N extends keyof S, Needed extends boolean> = {
+  [F in keyof S[N]['fields']]: IsNeeded<S[N]['fields'][F]> extends Needed ? F : never;
+}[keyof S[N]['fields']];
+
+/** The record from which a row is created; fields that the table does not define are ignored. */
+export type NewRowOf<S extends Schema, N extends keyof S> = {
+  [F in FieldsWhere<S, N, true>]: InputOf<S, TypeOf<S[N]['fields'][F]>>;
+} & {
+  [F in FieldsWhere<S, N, false>]?: InputOf<S, TypeOf<S[N]['fields'][F]>> | null;
+};
+
+type KeyField<S extends Schema, N extends keyof S> = S[N] extends { primaryKey: infer K }
+  ? K & keyof S[N]['fields']
+  : never;
+
+export type KeyOf<S extends Schema, N extends keyof S> = ValuesOf<S, N>[KeyField<S, N>] & Plain;
+
+/** An upsert needs the key alone; what it leaves out keeps its value. */
+export type ChangeOf<S extends Schema, N extends keyof S> = Pick<
+  NewRowOf<S, N>,
+  KeyField<S, N> & keyof NewRowOf<S, N>
+> &
+  Partial<NewRowOf<S, N>>;

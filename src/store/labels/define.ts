@@ -1,0 +1,43 @@
+/** The languages of the application, by the codes under which their texts stand. */
+export const LANGUAGES = { '1': 'en', '2': 'hi', '3': 'mr', '4': 'ta', '5': 'kn' } as const;
+export type LanguageId = keyof typeof LANGUAGES;
+export type Language = (typeof LANGUAGES)[LanguageId];
+
+/** A whole text, or the pieces between which a label's arguments are placed. */
+export type LabelText = string | readonly [string, string, ...string[]];
+export type LabelTexts = Readonly<Record<Language, LabelText>>;
+
+type SameShape<T> = T extends string ? string : { readonly [I in keyof T]: string };
+type Checked<T> = {
+  [K in keyof T]: T[K] extends { en: infer E } ? Readonly<Record<Language, SameShape<E>>> : never;
+};
+
+/**
+ * Every label of the application by its key; each feature's `labels.ts` adds its own. A key that two
+ * features define with different texts does not compile.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
+export interface Labels {}
+export type LabelKey = keyof Labels;
+
+type Arguments<T> = T extends readonly [string, ...infer Rest]
+  ? { [I in keyof Rest]: string | number }
+  : [];
+export type LabelArguments<K extends LabelKey> = Labels[K] extends { en: infer E }
+  ? Arguments<E>
+  : [];
+
+const registered = new Map<string, LabelTexts>();
+
+export const textsOf = (key: string): LabelTexts | undefined => registered.get(key);
+
+/**
+ * Puts a feature's texts into the language tables. The five languages stand side by side; one that
+ * is missing, or that takes another number of arguments than the English text, does not compile.
+ */
+export function defineLabels<const T extends Readonly<Record<string, LabelTexts>>>(
+  labels: T & Checked<T>,
+): T {
+  for (const [key, texts] of Object.entries<LabelTexts>(labels)) registered.set(key, texts);
+  return labels;
+}

@@ -1,0 +1,86 @@
+import { init as initConstants } from '../constants';
+import { Realm } from '../Realm';
+import { appendStr } from './append';
+import {
+  LANGUAGES,
+  type LabelArguments,
+  type LabelKey,
+  type Language,
+  type LanguageId,
+  textsOf,
+} from './define';
+
+export { appendStr } from './append';
+export { defineLabels, type LabelKey, type Labels, type Language } from './define';
+
+const LANGUAGE_KEY = 'alang';
+const isLanguageId = (id: string | undefined): id is LanguageId =>
+  id !== undefined && Object.hasOwn(LANGUAGES, id);
+
+/** The phone's own language, for what has to be said before the user's choice can be read. */
+function phoneLanguage(): LanguageId {
+  const [code] = Intl.DateTimeFormat().resolvedOptions().locale.split('-');
+  const [id] = Object.entries(LANGUAGES).find(([, language]) => language === code) ?? [];
+  return isLanguageId(id) ? id : '1';
+}
+
+let current = phoneLanguage();
+
+/**
+ * Chooses the language for the life of the process and fills the constants that hold texts. The
+ * chosen id is stored as a bare digit, which other readers take as a number.
+ */
+export function init(): LanguageId {
+  const stored = Realm.objectForPrimaryKey('KeyValue', LANGUAGE_KEY)?.value;
+  current = isLanguageId(stored) ? stored : '1';
+  if (stored !== current) {
+    Realm.write(() => Realm.create('KeyValue', { key: LANGUAGE_KEY, value: current }, true));
+  }
+  initConstants(getLabel);
+  return current;
+}
+
+export function getLang(): LanguageId;
+export function getLang(asCode: true): Language;
+export function getLang(asCode = false): LanguageId | Language {
+  return asCode ? LANGUAGES[current] : current;
+}
+
+const find = (key: string) => {
+  const texts = textsOf(key);
+  return texts && (texts[LANGUAGES[current]] ?? texts.en);
+};
+
+/** The text of a key that comes from outside, which may be no label at all. */
+export function findLabel(
+  key: string | null | undefined,
+  ...args: readonly (string | number)[]
+): string | undefined {
+  const text = key ? find(key) : undefined;
+  if (text === undefined || typeof text === 'string') return text;
+  return text.reduce(
+    (whole, piece, i) =>
+      appendStr(appendStr(whole, piece), i < text.length - 1 ? args[i] : undefined),
+    '',
+  );
+}
+
+/** The text of a label in the current language, with its arguments in their places. */
+export const getLabel = <K extends LabelKey>(key: K, ...args: LabelArguments<K>): string =>
+  findLabel(key, ...(args as (string | number)[])) ?? '';
+
+/**
+ * The pieces and the arguments of a label in turn, so that a caller can style the arguments apart.
+ * Each carries its own leading blank; a label without arguments gives an empty list.
+ */
+export function getLabelArray<K extends LabelKey>(
+  key: K,
+  ...args: Partial<LabelArguments<K>>
+): string[] {
+  const text = find(key);
+  if (text === undefined || typeof text === 'string') return [];
+  return text.flatMap((piece, i) => [
+    appendStr('', piece, true),
+    appendStr('', i < text.length - 1 ? args[i] : undefined, true),
+  ]);
+}

@@ -1,0 +1,71 @@
+import { forLog } from '../app/log/forLog';
+import { CL } from '../app/services';
+import type { Plain } from './engine/schema';
+import { Realm } from './Realm';
+import { type Change, type MainSchema, type Row, schema, type TableName } from './tables';
+
+type KeyedTable = {
+  [N in TableName]: MainSchema[N] extends { primaryKey: string } ? N : never;
+}[TableName];
+
+/** A row as it comes from outside: its values are still to be checked. */
+type Unchecked<N extends TableName> = { readonly [F in keyof Change<N>]?: unknown };
+
+interface SyncOptions<N extends TableName, R> {
+  /** Says in the log whose list it is. */
+  context: string;
+  /** Makes a row of a record that is none yet. Fields that it leaves out keep their values. */
+  map?(record: R): Unchecked<N>;
+  /** Also deletes the rows that the list lacks: any, or those that meet a condition. */
+  prune?: true | readonly [condition: string, ...values: Plain[]];
+}
+
+/** Whether it can tell which row a record stands for. */
+const isKey = (value: unknown) => typeof value === 'number' || typeof value === 'string';
+
+const keyOf = (row: unknown, field: string): unknown =>
+  (row as Record<string, unknown> | null | undefined)?.[field];
+
+/**
+ * Brings a list from a server into a table, and returns the rows of its records. A record that does
+ * not fit is logged and left out; the row that it stands for stays as it was.
+ */
+export function syncRows<N extends KeyedTable, R>(
+  table: N,
+  records: readonly R[],
+  { context, map = (record) => record as Unchecked<N>, prune }: SyncOptions<N, R>,
+): Row<N>[] {
+  const field = schema[table].primaryKey;
+  const stored: Row<N>[] = [];
+  const misfits: unknown[] = [];
+
+  Realm.write(() => {
+    for (const record of records) {
+      let row: unknown = record;
+      try {
+        row = map(record);
+        stored.push(Realm.create(table, row as Change<N>, true));
+      } catch (error) {
+        const key = keyOf(row, field);
+        misfits.push(key);
+        CL.logException(`${context}: ${table} leaves out ${forLog(`${field}: ${key}`)}`, error);
+      }
+    }
+
+    // A list without a single good record, or with one that could be any row, does not tell what is
+    // gone. An empty list does.
+    const isNothingGood = misfits.length > 0 && !stored.length;
+    if (!prune || isNothingGood || !misfits.every(isKey)) return;
+    const listed = new Set([...stored.map((row) => keyOf(row, field)), ...misfits].map(String));
+    const rows = prune === true ? Realm.objects(table) : Realm.objects(table).filtered(...prune);
+    Realm.delete([...rows].filter((row) => !listed.has(String(keyOf(row, field)))));
+  });
+  return stored;
+}
+
+/** Puts one row in place of all others of its table; nothing changes when the record does not fit. */
+export const replaceRow = <N extends KeyedTable>(
+  table: N,
+  record: Unchecked<N>,
+  context: string,
+): Row<N> | undefined => syncRows(table, [record], { context, prune: true })[0];

@@ -1,0 +1,195 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import {
+  ActivityIndicator,
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { MC } from '../../app/services';
+import { FloatingLabelText } from '../kit/FloatingLabelText';
+import { borderColor } from '../kit/fieldState';
+import { Icon } from '../kit/Icon';
+import { Text } from '../kit/Text';
+import { Touchable } from '../kit/Touchable';
+import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
+import { Chooser, type ChooserRow, fieldOf, type RowFields } from './Chooser';
+
+const CHOOSER_KEY = 'PickerComponent';
+
+export interface PickerHandle {
+  /** Forgets the choice and shows the placeholder again. */
+  clearSelection(): void;
+}
+
+export interface PickerProps<Row extends ChooserRow> extends RowFields {
+  rowData: readonly Row[];
+  /** Shows the `infoLabel` column. */
+  info?: boolean;
+  /** The field of the chosen row that is shown; by default its label. */
+  displayKey?: string;
+  title?: string;
+  placeholder?: string;
+  /** The caption above the field. */
+  labelText?: string;
+  errorText?: string;
+  /** The chosen row, or its `idx`. */
+  selectedItem?: Row | number | null;
+  onValueChange: (row: Row) => void;
+  error?: boolean;
+  showNoError?: boolean;
+  /** The rows are still on their way: a spinner, and no chooser. */
+  showLoader?: boolean;
+  /** The outlined look with a floating title. */
+  floating?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contStyles?: StyleProp<ViewStyle>;
+  iconSize?: number;
+  iconColor?: string;
+  onModalOpen?: () => void;
+  onModalClose?: () => void;
+  ref?: Ref<PickerHandle>;
+}
+
+const findRow = <Row extends ChooserRow>(
+  rows: readonly Row[],
+  item: Row | number | null | undefined,
+): Row | undefined =>
+  typeof item === 'number'
+    ? rows.find((row) => (row as { idx?: number }).idx === item)
+    : (item ?? undefined);
+
+/** A field that opens a list over the whole screen to choose one row from. */
+export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>) {
+  const { rowData, selectedItem, placeholder = '', displayKey = props.itemLabel } = props;
+  const { theme, styles } = useTheme(makeStyles);
+  const [row, setRow] = useState(() => findRow(rowData, selectedItem));
+  const [text, setText] = useState(placeholder);
+
+  // What the caller changes between two drawings, the field takes over.
+  const [seen, setSeen] = useState({ placeholder, selectedItem });
+  if (seen.placeholder !== placeholder || seen.selectedItem !== selectedItem) {
+    setSeen({ placeholder, selectedItem });
+    if (seen.selectedItem === selectedItem) {
+      setText(placeholder);
+    } else {
+      const next = findRow(rowData, selectedItem);
+      setRow(next);
+      setText((typeof selectedItem === 'number' && fieldOf(next, 'nm')) || placeholder);
+    }
+  }
+
+  useImperativeHandle(props.ref, () => ({
+    clearSelection: () => {
+      setRow(undefined);
+      setText(placeholder);
+    },
+  }));
+
+  const close = () => {
+    props.onModalClose?.();
+    MC.close(CHOOSER_KEY);
+  };
+  const choose = (chosen: Row) => {
+    props.onValueChange(chosen);
+    setRow(chosen);
+    setText(fieldOf(chosen, displayKey));
+    close();
+  };
+  const open = () => {
+    Keyboard.dismiss();
+    if (props.showLoader) return;
+    props.onModalOpen?.();
+    MC.open({
+      key: CHOOSER_KEY,
+      style: { padding: 0 },
+      onRequestClose: () => props.onModalClose?.(),
+      content: (
+        <Chooser
+          title={props.title}
+          rows={rowData}
+          itemLabel={props.itemLabel}
+          extraItemLabel={props.extraItemLabel}
+          infoLabel={props.info ? props.infoLabel : undefined}
+          onChoose={choose}
+          onBack={close}
+        />
+      ),
+    });
+  };
+
+  const name = props.labelText ?? props.title;
+  if (props.floating) {
+    return (
+      <Touchable
+        accessibilityRole="combobox"
+        accessibilityLabel={name}
+        accessibilityValue={{ text }}
+        activeOpacity={0.7}
+        onPress={open}
+        style={[styles.floating, props.style]}
+      >
+        <FloatingLabelText
+          disabled
+          value={text}
+          title={props.title}
+          trailingIcon={() => <Icon name="chevron-down" size={8} color={theme.DisabledTertiary} />}
+        />
+      </Touchable>
+    );
+  }
+  const border = borderColor(theme, { isFocused: false, isError: props.error, isFilled: !!row });
+  return (
+    <View style={props.style}>
+      {props.labelText ? <Text style={styles.caption}>{` ${props.labelText} `}</Text> : null}
+      <Touchable
+        accessibilityRole="combobox"
+        accessibilityLabel={name}
+        accessibilityValue={{ text }}
+        activeOpacity={0.6}
+        onPress={open}
+        style={[styles.field, { borderColor: border }, props.contStyles]}
+      >
+        {row && props.extraItemLabel ? <Text>{fieldOf(row, props.extraItemLabel)}</Text> : null}
+        <Text
+          numberOfLines={1}
+          style={[styles.text, { color: row ? theme.TextPrimary : theme.InputPlaceholder }]}
+        >
+          {text}
+        </Text>
+        {props.showLoader ? (
+          <ActivityIndicator size="small" color={theme.TextPrimary} />
+        ) : (
+          <Icon
+            name="dropdown"
+            size={props.iconSize ?? 25}
+            color={props.iconColor ?? theme.InputPlaceholder}
+          />
+        )}
+      </Touchable>
+      {!props.showNoError && (
+        <Text accessibilityLiveRegion="polite" style={styles.error}>
+          {props.error ? props.errorText : ' '}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    floating: { flex: 1, height: 44 },
+    caption: { ...Typography.m, marginBottom: 6, color: theme.TextSecondary },
+    field: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 48,
+      paddingHorizontal: 12,
+      borderWidth: 1,
+      borderRadius: Conventions.borderRadius,
+    },
+    text: { flex: 1 },
+    error: { ...Typography.s, marginTop: 4, color: theme.Error },
+  });

@@ -1,0 +1,2 @@
+// Phones bring letters for every language; `indic.web.ts` brings them to browsers.
+export {};

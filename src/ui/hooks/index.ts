@@ -1,0 +1,1 @@
+export { useKeyValue, useRows, useTables } from './useRows';

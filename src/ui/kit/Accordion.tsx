@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ThemePalette, useTheme } from '../theme';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+export interface AccordionSection {
+  title: string;
+  description: string;
+  icon?: string;
+}
+
+export interface AccordionProps {
+  sections: readonly AccordionSection[];
+  /** Called after each toggle with the sections that are open now. */
+  handlePress?: (open: readonly AccordionSection[]) => void;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** Sections that open and close under their titles. */
+export function Accordion({ sections, handlePress, style, iconStyle }: AccordionProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [open, setOpen] = useState<readonly AccordionSection[]>([]);
+  const toggle = (section: AccordionSection) => {
+    const next = open.includes(section)
+      ? open.filter((other) => other !== section)
+      : [...open, section];
+    setOpen(next);
+    handlePress?.(next);
+  };
+  return (
+    <View style={[styles.list, style]}>
+      {sections.map((section) => {
+        const isOpen = open.includes(section);
+        return (
+          <View key={section.title}>
+            <Touchable aria-expanded={isOpen} onPress={() => toggle(section)} style={styles.header}>
+              {section.icon ? (
+                <Icon name={section.icon} size={20} color={theme.TextPrimary} style={iconStyle} />
+              ) : (
+                <Icon name="tick" size={10} color="#5FA04F" />
+              )}
+              <Text style={styles.title}>{section.title}</Text>
+              <Icon
+                name={isOpen ? 'chevron-up' : 'chevron-down'}
+                size={8}
+                color={theme.TextSecondary}
+              />
+            </Touchable>
+            {isOpen && <Text style={styles.description}>{section.description}</Text>}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    list: { width: '100%' },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 48,
+      paddingHorizontal: 12,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.BorderSenary,
+    },
+    title: { flex: 1, fontWeight: 'bold' },
+    description: {
+      paddingLeft: 34,
+      paddingRight: 12,
+      paddingVertical: 12,
+      lineHeight: 20,
+      color: theme.TextSecondary,
+    },
+  });

@@ -1,0 +1,86 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../theme';
+import { Icon } from './Icon';
+import { Touchable, touchableBackground } from './Touchable';
+
+export interface CheckboxProps {
+  /** The ticked state belongs to the caller, under either name; `value` wins. */
+  value?: boolean;
+  checked?: boolean;
+  onChange?: () => void;
+  /** A square box instead of the glyph. */
+  newIcon?: boolean;
+  disabled?: boolean;
+  color?: string;
+  inactiveColor?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+interface BoxProps {
+  ticked: boolean;
+  size: number;
+  color: string;
+  inactiveColor: string;
+}
+
+function Box({ ticked, size, color, inactiveColor }: BoxProps) {
+  const { theme } = useTheme();
+  const colors = ticked
+    ? { borderColor: color, backgroundColor: color }
+    : { borderColor: inactiveColor, backgroundColor: `${inactiveColor}4D` };
+  return (
+    <View style={[styles.box, { width: size, height: size }, colors]}>
+      {ticked && <Icon name="tick" size={size - 6} color={theme.TextInverted} />}
+    </View>
+  );
+}
+
+/** A tick-box that shows what its caller says. */
+export function Checkbox({
+  value,
+  checked = false,
+  onChange,
+  newIcon = false,
+  disabled = false,
+  color,
+  inactiveColor,
+  size = 20,
+  style,
+  accessibilityLabel,
+}: CheckboxProps) {
+  const { theme } = useTheme();
+  const ticked = value ?? checked;
+  const tickedColor = color ?? theme.Primary;
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
+      aria-checked={ticked}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={onChange}
+      ripple={touchableBackground(theme.Secondary, true)}
+    >
+      <View style={[styles.block, disabled && styles.disabled, style]}>
+        {newIcon ? (
+          <Box
+            ticked={ticked}
+            size={size}
+            color={tickedColor}
+            inactiveColor={inactiveColor ?? theme.IconTertiary}
+          />
+        ) : (
+          <Icon name={ticked ? 'tickbox' : 'untick'} size={size} color={tickedColor} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { padding: 5 },
+  disabled: { opacity: 0.3 },
+  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 4 },
+});

@@ -1,0 +1,156 @@
+import { type ReactNode, type Ref, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type TextInput as PlainTextInput,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type ThemePalette, Typography, useTheme } from '../theme';
+import { fixFontStyle } from '../theme/fontStyle';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { TextInput } from './TextInput';
+
+const RESTING = 10;
+const FLOATED = -12;
+const MOVE = 200;
+
+export interface FloatingLabelProps extends Omit<TextInputProps, 'style' | 'children'> {
+  /** The label's text. */
+  children?: ReactNode;
+  labelStyle?: StyleProp<TextStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** The other name of `secureTextEntry`. */
+  password?: boolean;
+  ref?: Ref<PlainTextInput>;
+}
+
+/** A text input whose label rests in the empty field and floats above it otherwise. */
+export function FloatingLabel({
+  children,
+  value,
+  onChangeText,
+  onEndEditing,
+  onFocus,
+  onBlur,
+  labelStyle,
+  inputStyle,
+  style,
+  secureTextEntry,
+  password,
+  numberOfLines,
+  underlineColorAndroid,
+  ...input
+}: FloatingLabelProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [text, setText] = useState(value ?? input.defaultValue ?? '');
+  const [offset] = useState(
+    () => new Animated.Value(text || input.placeholder ? FLOATED : RESTING),
+  );
+  const moveTo = useCallback(
+    (toValue: number) =>
+      Animated.timing(offset, { toValue, duration: MOVE, useNativeDriver: true }).start(),
+    [offset],
+  );
+
+  // A text that the caller sets moves the label also while the field is focused.
+  const held = useRef(text);
+  held.current = text;
+  useEffect(() => {
+    if (value === undefined || value === held.current) return;
+    setText(value);
+    moveTo(value ? FLOATED : RESTING);
+  }, [value, moveTo]);
+
+  return (
+    <View
+      style={[
+        styles.container,
+        { borderBottomColor: underlineColorAndroid ?? theme.BorderPrimary },
+        style,
+      ]}
+    >
+      <Animated.Text
+        allowFontScaling={false}
+        numberOfLines={numberOfLines}
+        aria-hidden
+        style={[styles.label, { transform: [{ translateY: offset }] }, labelStyle, fixFontStyle()]}
+      >
+        {children}
+      </Animated.Text>
+      <TextInput
+        {...input}
+        accessibilityLabel={typeof children === 'string' ? children : input.accessibilityLabel}
+        allowFontScaling={false}
+        value={text}
+        numberOfLines={numberOfLines}
+        placeholderTextColor={input.placeholderTextColor ?? theme.InputPlaceholder}
+        secureTextEntry={secureTextEntry || password}
+        onChangeText={(next) => {
+          setText(next);
+          onChangeText?.(next);
+        }}
+        onEndEditing={(event) => {
+          setText(event.nativeEvent.text);
+          onEndEditing?.(event);
+        }}
+        onFocus={(event) => {
+          moveTo(FLOATED);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          if (!text) moveTo(RESTING);
+          onBlur?.(event);
+        }}
+        style={[styles.input, inputStyle]}
+      />
+    </View>
+  );
+}
+
+export interface FloatingLabelWithErrorProps extends FloatingLabelProps {
+  ErrMsg?: string;
+  errMsgStyle?: StyleProp<TextStyle>;
+  showIcon?: boolean;
+}
+
+export function FloatingLabelWithError({
+  ErrMsg,
+  errMsgStyle,
+  showIcon = false,
+  ...field
+}: FloatingLabelWithErrorProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  return (
+    <View style={styles.withError}>
+      <FloatingLabel {...field} />
+      <View style={styles.errorRow}>
+        <Text accessibilityLiveRegion="polite" style={errMsgStyle ?? { color: theme.Warning }}>
+          {ErrMsg}
+        </Text>
+        {showIcon && <Icon name="attention" size={18} color={theme.Error} />}
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    container: { minHeight: 44, borderBottomWidth: 1 },
+    label: { position: 'absolute', top: 20, left: 0, paddingLeft: 4, color: theme.TextSecondary },
+    input: {
+      ...Typography.m,
+      lineHeight: 20,
+      minHeight: 36,
+      marginTop: 16,
+      paddingHorizontal: 4,
+      color: theme.TextPrimary,
+    },
+    withError: { flex: 1 },
+    errorRow: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
+  });

@@ -1,0 +1,129 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import {
+  Animated,
+  type TextInput as PlainTextInput,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type ThemePalette, Typography, useTheme } from '../theme';
+import { useFocus } from './fieldState';
+import { Text } from './Text';
+import { TextInput } from './TextInput';
+
+const MOVE = 150;
+/** How far the placeholder rises to the outline, and how much smaller it is there. */
+const RISE = -21;
+const SMALL = 0.85;
+
+export interface InputOutlineProps
+  extends Omit<TextInputProps, 'placeholder' | 'style' | 'onFocus' | 'onBlur'> {
+  placeholder?: ReactNode;
+  fontColor?: string;
+  backgroundColor?: string;
+  /** Outline and placeholder while the field is focused, and otherwise. */
+  activeColor?: string;
+  inactiveColor?: string;
+  roundness?: number;
+  /** Stands before the value. */
+  prefix?: string;
+  trailingIcon?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<PlainTextInput>;
+}
+
+/** An outlined text input whose placeholder moves onto the outline when the field is in use. */
+export function InputOutline({
+  value,
+  placeholder,
+  fontColor,
+  backgroundColor,
+  activeColor,
+  inactiveColor,
+  roundness = 4,
+  prefix,
+  trailingIcon,
+  style,
+  editable = true,
+  accessibilityLabel,
+  ...input
+}: InputOutlineProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const { isFocused, ...focus } = useFocus();
+  const ground = backgroundColor ?? theme.Background;
+  const color = isFocused ? (activeColor ?? theme.Primary) : (inactiveColor ?? theme.BorderPrimary);
+  const isRaised = isFocused || !!value;
+  const [raised] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(raised, {
+      toValue: isRaised ? 1 : 0,
+      duration: MOVE,
+      useNativeDriver: true,
+    }).start();
+  }, [raised, isRaised]);
+  const between = (from: number, to: number) =>
+    raised.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  return (
+    <View
+      style={[
+        styles.field,
+        { borderColor: color, backgroundColor: ground, borderRadius: roundness },
+        style,
+      ]}
+    >
+      <Animated.View
+        aria-hidden
+        style={[
+          styles.placeholder,
+          { transform: [{ translateY: between(0, RISE) }, { scale: between(1, SMALL) }] },
+        ]}
+      >
+        <View style={[styles.gap, { backgroundColor: ground }]} />
+        <Text numberOfLines={1} style={{ color }}>
+          {placeholder}
+        </Text>
+      </Animated.View>
+      {prefix && isRaised ? <Text style={styles.prefix}>{prefix}</Text> : null}
+      <TextInput
+        {...input}
+        {...focus}
+        accessibilityLabel={
+          accessibilityLabel ?? (typeof placeholder === 'string' ? placeholder : undefined)
+        }
+        value={value}
+        editable={editable}
+        // A field that only shows something lets the touchable around it take the tap.
+        pointerEvents={editable ? 'auto' : 'none'}
+        focusable={editable}
+        style={[styles.input, { color: fontColor ?? theme.TextPrimary }]}
+      />
+      {trailingIcon?.()}
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    field: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 42,
+      paddingHorizontal: 12,
+      borderWidth: 1,
+    },
+    placeholder: {
+      position: 'absolute',
+      left: 8,
+      maxWidth: '90%',
+      paddingHorizontal: 4,
+      transformOrigin: 'left',
+      pointerEvents: 'none',
+    },
+    // Covers the outline where the raised placeholder lies on it.
+    gap: { position: 'absolute', left: 0, right: 0, top: '40%', height: 4 },
+    prefix: { ...Typography.m, marginRight: 4, color: theme.TextPrimary },
+    input: { ...Typography.m, flex: 1, minWidth: 0, height: 40 },
+  });

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../theme';
+
+export interface ProgressBarProps {
+  /** From 0 to 1. */
+  progress?: number;
+  color?: string;
+}
+
+export function ProgressBar({ progress = 0, color }: ProgressBarProps) {
+  const { theme } = useTheme();
+  const fill = color ?? theme.Primary;
+  const percent = Math.round(Math.min(1, Math.max(0, progress)) * 100);
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: percent }}
+      style={styles.bar}
+    >
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: fill, opacity: 0.3 }]} />
+      <View style={[styles.done, { width: `${percent}%`, backgroundColor: fill }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
+  done: { height: '100%' },
+});

@@ -1,0 +1,99 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getLabel } from '../../store/labels';
+import { type ThemePalette, Typography, useTheme } from '../theme';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+export interface SelectDropDownProps<Value> {
+  options?: readonly { value: Value; label: string }[];
+  value?: Value;
+  onChange?: (value: Value) => void;
+  /** Whether the list is open belongs to the caller. */
+  isListOpen?: boolean;
+  setIsListOpen: (isOpen: boolean) => void;
+}
+
+/** A choice whose list hangs out below it, over what follows. */
+export function SelectDropDown<Value extends string | number>({
+  options = [],
+  value,
+  onChange,
+  isListOpen = false,
+  setIsListOpen,
+}: SelectDropDownProps<Value>) {
+  const { theme, styles } = useTheme(makeStyles);
+  const chosen = options.find((option) => option.value === value);
+  const choose = (next: Value) => {
+    onChange?.(next);
+    setIsListOpen(false);
+  };
+  return (
+    <View style={styles.whole}>
+      <Touchable
+        accessibilityRole="combobox"
+        aria-expanded={isListOpen}
+        onPress={() => setIsListOpen(!isListOpen)}
+        style={styles.header}
+      >
+        <Text style={styles.chosen}>{chosen?.label ?? getLabel('SELECT_TEXT')}</Text>
+        <Icon
+          name={isListOpen ? 'chevron-up' : 'chevron-down'}
+          size={10}
+          color={theme.TextPrimary}
+        />
+      </Touchable>
+      {isListOpen && (
+        <ScrollView style={styles.list} nestedScrollEnabled>
+          {options.map((option) => {
+            const isChosen = option === chosen;
+            return (
+              <Touchable
+                key={option.value}
+                accessibilityRole="menuitem"
+                aria-selected={isChosen}
+                onPress={() => choose(option.value)}
+                style={styles.option}
+              >
+                <Text style={[styles.label, isChosen && styles.chosenLabel]}>{option.label}</Text>
+                {isChosen && <Icon name="tick" size={14} color={theme.Primary} />}
+              </Touchable>
+            );
+          })}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) => {
+  const box = {
+    borderRadius: 8,
+    borderWidth: 0.6,
+    borderColor: theme.BorderPrimary,
+    backgroundColor: theme.BackgroundTertiary,
+  };
+  const row = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: 12,
+  } as const;
+  return StyleSheet.create({
+    whole: { width: '100%', zIndex: 1, borderRadius: 8, backgroundColor: theme.BackgroundTertiary },
+    header: { ...row, ...box },
+    chosen: { ...Typography.s, fontWeight: '500', color: theme.TextPrimary },
+    list: {
+      ...box,
+      position: 'absolute',
+      top: '100%',
+      width: '100%',
+      maxHeight: 100,
+      marginTop: 4,
+    },
+    option: row,
+    label: { ...Typography.s, color: theme.TextSecondary },
+    chosenLabel: { ...Typography.bold, color: theme.Primary },
+  });
+};

@@ -1,0 +1,127 @@
+import { defineLabels } from '../store/labels/define';
+
+/** The texts of the shared components. */
+const labels = defineLabels({
+  CLOSE: { en: 'Close', hi: 'बंद करें', mr: 'बंद करा', ta: 'மூடு', kn: 'ಮುಚ್ಚಿ' },
+  CANCEL_BUTTON: { en: 'Cancel', hi: 'रद्द करें', mr: 'रद्द करा', ta: 'ரத்து செய்', kn: 'ರದ್ದುಮಾಡಿ' },
+  DONE_BUTTON: { en: 'Done', hi: 'हो गया', mr: 'झाले', ta: 'முடிந்தது', kn: 'ಮುಗಿಯಿತು' },
+  SAVE_BUTTON: { en: 'Save', hi: 'सहेजें', mr: 'जतन करा', ta: 'சேமி', kn: 'ಉಳಿಸಿ' },
+  ADD_TEXT: { en: 'Add', hi: 'जोड़ें', mr: 'जोडा', ta: 'சேர்', kn: 'ಸೇರಿಸಿ' },
+  BACK_TEXT: { en: 'Back', hi: 'वापस', mr: 'मागे', ta: 'பின்செல்', kn: 'ಹಿಂದೆ' },
+  FILTER: { en: 'Filter', hi: 'फ़िल्टर', mr: 'गाळणी', ta: 'வடிகட்டு', kn: 'ಶೋಧಿಸಿ' },
+  SELECT_TEXT: { en: 'Select', hi: 'चुनें', mr: 'निवडा', ta: 'தேர்ந்தெடு', kn: 'ಆಯ್ಕೆಮಾಡಿ' },
+  LOADING: {
+    en: 'Loading…',
+    hi: 'लोड हो रहा है…',
+    mr: 'लोड होत आहे…',
+    ta: 'ஏற்றப்படுகிறது…',
+    kn: 'ಲೋಡ್ ಆಗುತ್ತಿದೆ…',
+  },
+  PROCESSING_REQUEST: {
+    en: 'Processing your request. Please wait...',
+    hi: 'आपका अनुरोध पूरा किया जा रहा है। कृपया रुकें...',
+    mr: 'तुमची विनंती पूर्ण होत आहे. कृपया थांबा...',
+    ta: 'உங்கள் கோரிக்கை நிறைவேறுகிறது. காத்திருக்கவும்...',
+    kn: 'ನಿಮ್ಮ ಕೋರಿಕೆ ಪೂರ್ಣಗೊಳ್ಳುತ್ತಿದೆ. ದಯವಿಟ್ಟು ಕಾಯಿರಿ...',
+  },
+
+  NOT_BUILT_YET: {
+    en: ['The page', 'is still to come.'],
+    hi: ['पेज', 'जल्द ही आएगा।'],
+    mr: ['पान', 'लवकरच येईल.'],
+    ta: ['பக்கம்', 'விரைவில் வரும்.'],
+    kn: ['ಪುಟ', 'ಶೀಘ್ರದಲ್ಲೇ ಬರಲಿದೆ.'],
+  },
+
+  MBL_NO_PLACEHOLDER: {
+    en: 'Mobile number',
+    hi: 'मोबाइल नंबर',
+    mr: 'मोबाइल क्रमांक',
+    ta: 'மொபைல் எண்',
+    kn: 'ಮೊಬೈಲ್ ಸಂಖ್ಯೆ',
+  },
+  ENTER_MOBILE_NO: {
+    en: 'Enter your mobile number',
+    hi: 'अपना मोबाइल नंबर लिखें',
+    mr: 'तुमचा मोबाइल क्रमांक लिहा',
+    ta: 'உங்கள் மொபைல் எண்ணை உள்ளிடவும்',
+    kn: 'ನಿಮ್ಮ ಮೊಬೈಲ್ ಸಂಖ್ಯೆ ನಮೂದಿಸಿ',
+  },
+  SELECT_COUNTRY_ISD: {
+    en: 'Select your country code',
+    hi: 'अपना देश कोड चुनें',
+    mr: 'तुमचा देश कोड निवडा',
+    ta: 'உங்கள் நாட்டுக் குறியீட்டைத் தேர்ந்தெடுக்கவும்',
+    kn: 'ನಿಮ್ಮ ದೇಶದ ಕೋಡ್ ಆಯ್ಕೆಮಾಡಿ',
+  },
+  ISD_LABEL: { en: 'Code', hi: 'कोड', mr: 'कोड', ta: 'குறியீடு', kn: 'ಕೋಡ್' },
+  SHOW_PASSWORD: {
+    en: 'Show password',
+    hi: 'पासवर्ड दिखाएँ',
+    mr: 'पासवर्ड दाखवा',
+    ta: 'கடவுச்சொல்லைக் காட்டு',
+    kn: 'ಪಾಸ್‌ವರ್ಡ್ ತೋರಿಸಿ',
+  },
+  HIDE_PASSWORD: {
+    en: 'Hide password',
+    hi: 'पासवर्ड छिपाएँ',
+    mr: 'पासवर्ड लपवा',
+    ta: 'கடவுச்சொல்லை மறை',
+    kn: 'ಪಾಸ್‌ವರ್ಡ್ ಮರೆಮಾಡಿ',
+  },
+  CITY_LABEL: { en: 'City', hi: 'शहर', mr: 'शहर', ta: 'நகரம்', kn: 'ನಗರ' },
+  ENTER_CITY: {
+    en: 'Choose your city',
+    hi: 'अपना शहर चुनें',
+    mr: 'तुमचे शहर निवडा',
+    ta: 'உங்கள் நகரத்தைத் தேர்ந்தெடுக்கவும்',
+    kn: 'ನಿಮ್ಮ ನಗರ ಆಯ್ಕೆಮಾಡಿ',
+  },
+  CITY_ERROR: {
+    en: 'Please choose your city',
+    hi: 'कृपया अपना शहर चुनें',
+    mr: 'कृपया तुमचे शहर निवडा',
+    ta: 'உங்கள் நகரத்தைத் தேர்ந்தெடுக்கவும்',
+    kn: 'ದಯವಿಟ್ಟು ನಿಮ್ಮ ನಗರ ಆಯ್ಕೆಮಾಡಿ',
+  },
+
+  DATE: { en: 'Date', hi: 'तारीख', mr: 'तारीख', ta: 'தேதி', kn: 'ದಿನಾಂಕ' },
+  TIME: { en: 'Time', hi: 'समय', mr: 'वेळ', ta: 'நேரம்', kn: 'ಸಮಯ' },
+  HOUR: { en: 'Hour', hi: 'घंटा', mr: 'तास', ta: 'மணி', kn: 'ಗಂಟೆ' },
+  MINUTE: { en: 'Minute', hi: 'मिनट', mr: 'मिनिट', ta: 'நிமிடம்', kn: 'ನಿಮಿಷ' },
+
+  ODOMETER: {
+    en: 'Odometer reading',
+    hi: 'ओडोमीटर रीडिंग',
+    mr: 'ओडोमीटर रीडिंग',
+    ta: 'ஓடோமீட்டர் அளவு',
+    kn: 'ಓಡೋಮೀಟರ್ ರೀಡಿಂಗ್',
+  },
+  STARS: {
+    en: ['Rating:', 'of 5'],
+    hi: ['रेटिंग: 5 में से', ''],
+    mr: ['रेटिंग: 5 पैकी', ''],
+    ta: ['மதிப்பீடு: 5-இல்', ''],
+    kn: ['ರೇಟಿಂಗ್: 5 ರಲ್ಲಿ', ''],
+  },
+  PROFILE_PICTURE: {
+    en: 'Profile picture',
+    hi: 'प्रोफ़ाइल फ़ोटो',
+    mr: 'प्रोफाइल फोटो',
+    ta: 'சுயவிவரப் படம்',
+    kn: 'ಪ್ರೊಫೈಲ್ ಚಿತ್ರ',
+  },
+  GO_MAX_LABEL: { en: 'GO MAX', hi: 'MAX लें', mr: 'MAX घ्या', ta: 'MAX பெறு', kn: 'MAX ಪಡೆಯಿರಿ' },
+  BUY_TARVO_DEVICE: {
+    en: 'Buy a Tarvo tracker',
+    hi: 'Tarvo ट्रैकर खरीदें',
+    mr: 'Tarvo ट्रॅकर घ्या',
+    ta: 'Tarvo டிராக்கரை வாங்கு',
+    kn: 'Tarvo ಟ್ರ್ಯಾಕರ್ ಖರೀದಿಸಿ',
+  },
+});
+
+type Own = typeof labels;
+declare module '../store/labels/define' {
+  interface Labels extends Own {}
+}

@@ -1,0 +1,93 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { MC } from '../../app/services';
+import { Text } from '../kit/Text';
+import { Touchable, touchableBackground } from '../kit/Touchable';
+import { type ThemePalette, Typography, useTheme } from '../theme';
+
+export const MENU_KEY = 'MODAL_DROPDOWN';
+
+export interface MenuOption {
+  text: string;
+  color?: string;
+  disabled?: boolean;
+  /** Runs after the menu has closed. */
+  onPress?: () => void;
+}
+
+/** Distances from the edges of the screen. */
+export interface MenuPosition {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+}
+
+export interface MenuLook {
+  bgColor?: string;
+  rippleColor?: string;
+  textColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface MenuProps extends MenuPosition, MenuLook {
+  options: readonly MenuOption[];
+}
+
+const close = () => MC.close(MENU_KEY);
+
+/** A small list of choices that lies over the screen. */
+export function Menu({ options, bgColor, rippleColor, textColor, style, ...position }: MenuProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const choose = (option: MenuOption) => {
+    close();
+    option.onPress?.();
+  };
+  return (
+    <View style={styles.layer}>
+      <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
+      <View
+        accessibilityRole="menu"
+        style={[
+          styles.box,
+          position,
+          { backgroundColor: bgColor ?? theme.HeaderBackground },
+          style,
+        ]}
+      >
+        {options.map((option) => (
+          <Touchable
+            key={option.text}
+            accessibilityRole="menuitem"
+            disabled={option.disabled}
+            onPress={() => choose(option)}
+            ripple={
+              option.disabled ? undefined : touchableBackground(rippleColor ?? theme.Quaternary)
+            }
+            style={styles.option}
+          >
+            <Text style={[styles.text, { color: option.color ?? textColor ?? theme.TextPrimary }]}>
+              {option.text}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    layer: { flex: 1 },
+    box: {
+      position: 'absolute',
+      width: 140,
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderRadius: 8,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.BorderSenary,
+      boxShadow: `0 4px 16px ${theme.ShadowOverlay}`,
+    },
+    option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+    text: Typography.m,
+  });

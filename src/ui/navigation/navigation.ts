@@ -1,0 +1,78 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type ParamListBase,
+  StackActions,
+  useNavigation as useNavigationObject,
+  useRoute,
+} from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { RouteName, Routes } from './routes';
+import { type Navigators, nestedParams, type Params, wayTo } from './tree';
+
+/** The one navigation container; pages reach it through `useNavigation`, managers by the bus. */
+export const container = createNavigationContainerRef<ParamListBase>();
+
+type StackNavigation = NativeStackNavigationProp<ParamListBase>;
+
+type ParamsArgument<Name extends RouteName> = undefined extends Routes[Name]
+  ? [params?: Routes[Name]]
+  : [params: Routes[Name]];
+
+let declared: Navigators = {};
+
+/** Tells which navigators there are, so that a page is found also where nothing is mounted yet. */
+export const declareNavigators = (navigators: Navigators): void => {
+  declared = navigators;
+};
+
+/** The nearest navigator with this route, from the caller's own up to the root. */
+function withRoute(navigation: StackNavigation | undefined, name: string) {
+  let nearest = navigation;
+  while (nearest && !nearest.getState().routeNames.includes(name)) nearest = nearest.getParent();
+  return nearest;
+}
+
+/**
+ * Opens a page by its name: in the caller's own stack, else in one around it, else wherever it is
+ * declared further down. A name that nobody declares changes nothing.
+ */
+export function openPage(name: string, params?: Params, from?: StackNavigation): void {
+  const nearest = withRoute(from, name);
+  if (nearest) {
+    nearest.navigate(name, params);
+    return;
+  }
+  const [first, ...rest] = wayTo(name, declared) ?? [];
+  if (first === undefined || !container.isReady()) return;
+  container.dispatch(CommonActions.navigate(first, nestedParams(rest, params)));
+}
+
+/** What a page does with the stack that it is in. */
+export function useNavigation() {
+  const navigation = useNavigationObject<StackNavigation>();
+  return {
+    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      openPage(name, params as Params | undefined, navigation),
+    push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      navigation.dispatch(StackActions.push(name, params)),
+    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      navigation.dispatch(StackActions.replace(name, params)),
+    /** Leaves nothing but this page in the stack. */
+    reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      navigation.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
+    goBack: () => {
+      if (navigation.canGoBack()) navigation.goBack();
+    },
+    pop: (count = 1) => navigation.dispatch(StackActions.pop(count)),
+    /** True when the stack of this page has a page of that name. */
+    has: (name: string) => navigation.getState().routeNames.includes(name),
+    setOptions: navigation.setOptions,
+    addListener: navigation.addListener,
+    isFocused: navigation.isFocused,
+  };
+}
+
+/** The parameters with which the page was opened. */
+export const useParams = <Name extends RouteName>(): Readonly<NonNullable<Routes[Name]>> =>
+  (useRoute().params ?? {}) as NonNullable<Routes[Name]>;

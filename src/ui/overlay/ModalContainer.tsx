@@ -1,0 +1,76 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { provide } from '../../app/services';
+import { useHeldFocus } from './focus';
+import { ModalStack, type OpenModal } from './ModalStack';
+
+const FADE = 200;
+
+interface FrameProps {
+  modal: OpenModal;
+  isTop: boolean;
+  onBackdropPress: () => void;
+  onFadedOut: (key: string) => void;
+}
+
+/** One overlay: its content over a dimmed backdrop, fading in and out. */
+function Frame({ modal, isTop, onBackdropPress, onFadedOut }: FrameProps) {
+  const { key, isClosing, content, style } = modal;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: isClosing ? 0 : 1,
+      duration: FADE,
+      useNativeDriver: true,
+    });
+    fade.start(({ finished }) => finished && isClosing && onFadedOut(key));
+    return () => fade.stop();
+  }, [opacity, isClosing, key, onFadedOut]);
+  const layer = useRef<View>(null);
+  useHeldFocus(layer, isTop);
+  return (
+    <Animated.View
+      ref={layer}
+      accessibilityViewIsModal={isTop}
+      style={[StyleSheet.absoluteFill, styles.layer, { opacity }]}
+      aria-modal
+      role="dialog"
+    >
+      <View style={[styles.frame, style]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={onBackdropPress}
+          aria-hidden
+          focusable={false}
+        />
+        {content}
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Draws every overlay of the application and is its modal controller `MC`. */
+export function ModalContainer() {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const stack = useRef<ModalStack>(null);
+  stack.current ??= new ModalStack(redraw);
+  const { modals, closeAll, removeClosed } = stack.current;
+  useEffect(() => {
+    if (stack.current) provide({ MC: stack.current });
+  }, []);
+  const top = modals.findLast((modal) => !modal.isClosing);
+  return modals.map((modal) => (
+    <Frame
+      key={modal.key}
+      modal={modal}
+      isTop={modal === top}
+      onBackdropPress={closeAll}
+      onFadedOut={removeClosed}
+    />
+  ));
+}
+
+const styles = StyleSheet.create({
+  layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
+  frame: { flex: 1, justifyContent: 'center', padding: 20 },
+});

@@ -1,0 +1,3 @@
+export { onBackKey, pressBackKey } from './backKey';
+export { ModalContainer } from './ModalContainer';
+export { WaitingOverlay } from './WaitingOverlay';

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Text } from '../kit/Text';
+import { useTheme } from '../theme';
+import { entryAt, offsetOf, restingOffset } from './wheel';
+
+export interface WheelNumberPickerProps<Entry extends string | number> {
+  data: readonly Entry[];
+  /** The height of one row. */
+  height?: number;
+  textStyle?: StyleProp<TextStyle>;
+  /** Added to the row that holds the current value. */
+  selectedTextStyle?: StyleProp<TextStyle>;
+  dividerWidth?: number;
+  dividerColor?: string;
+  selectedValue?: Entry;
+  /** Called with the entry under the middle of the window whenever the wheel turns. */
+  onValueChange: (value: Entry) => void;
+  accessibilityLabel?: string;
+}
+
+const shown = (entry: string | number) =>
+  typeof entry === 'number' ? String(entry).padStart(2, '0') : entry;
+
+/** A wheel that is turned until the wanted entry stands in its middle. */
+export function WheelNumberPicker<Entry extends string | number>({
+  data,
+  height = 45,
+  textStyle,
+  selectedTextStyle,
+  dividerWidth = 1,
+  dividerColor,
+  selectedValue,
+  onValueChange,
+  accessibilityLabel,
+}: WheelNumberPickerProps<Entry>) {
+  const { theme } = useTheme();
+  const list = useRef<ScrollView>(null);
+  const [start] = useState(() => Math.max(0, data.indexOf(selectedValue as Entry)));
+  const [current, setCurrent] = useState(start);
+
+  const turnTo = (offset: number) => {
+    const entry = entryAt(offset, height, data.length);
+    if (entry === current) return;
+    setCurrent(entry);
+    onValueChange(data[entry] as Entry);
+  };
+  const settle = (offset: number) =>
+    list.current?.scrollTo({ y: restingOffset(offset, height), animated: true });
+  const stepBy = (steps: number) => {
+    const entry = Math.min(data.length - 1, Math.max(0, current + steps));
+    list.current?.scrollTo({ y: offsetOf(entry, height), animated: true });
+  };
+
+  const lines = {
+    borderTopWidth: dividerWidth,
+    borderBottomWidth: dividerWidth,
+    borderColor: dividerColor ?? theme.BorderPrimary,
+  };
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityValue={{ text: String(data[current]) }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      style={{ width: height * 1.2, height: height * 3, overflow: 'hidden' }}
+    >
+      <View style={[styles.band, lines, { top: height, height }]} />
+      <ScrollView
+        ref={list}
+        showsVerticalScrollIndicator={false}
+        contentOffset={{ x: 0, y: offsetOf(start, height) }}
+        onLayout={() => list.current?.scrollTo({ y: offsetOf(start, height), animated: false })}
+        scrollEventThrottle={16}
+        snapToInterval={height}
+        decelerationRate="fast"
+        onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
+        onScrollEndDrag={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
+      >
+        <View style={{ height }} />
+        {data.map((entry, i) => (
+          <View key={entry} style={[styles.row, { height }]}>
+            <Text style={[textStyle, i === current && selectedTextStyle]}>{shown(entry)}</Text>
+          </View>
+        ))}
+        <View style={{ height }} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', width: '100%', pointerEvents: 'none' },
+  row: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+});

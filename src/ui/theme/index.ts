@@ -1,0 +1,8 @@
+// Whatever is drawn needs the theme, and so has the kit's own texts at hand as well.
+import '../labels';
+
+export { type ColorName, Palette } from './colors';
+export type { Role } from './roles';
+export { Conventions, Flex, Spacing, Typography, touchAreaAround } from './styles';
+export { ThemeContext, type ThemeContextValue, themeContextValue, useTheme } from './ThemeContext';
+export { THEMES, type Theme, type ThemeKey, type ThemeName, type ThemePalette } from './themes';

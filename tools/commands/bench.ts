@@ -1,0 +1,2 @@
+/** Compares the store with others that could stand in its place. */
+import '../bench/store';

@@ -1,0 +1,83 @@
+/**
+ * Checks everything that has to hold before a change lands: format, lint, types, tests, the builds
+ * for the three platforms and the flows in a browser. Words after the command pick steps by name.
+ */
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync } from 'node:fs';
+import { flows } from '../../e2e';
+import { play } from '../../e2e/play';
+import { build, type Platform } from '../build';
+import { DEVELOPMENT } from '../development';
+
+interface Count {
+  passed: number;
+  failed: number;
+}
+
+const REPORT = '.cache/tests.json';
+mkdirSync('.cache', { recursive: true });
+
+/** Runs a package's program, its words going straight to the terminal; true when it succeeds. */
+const program = (file: string, ...args: string[]) =>
+  new Promise<boolean>((resolve) => {
+    spawn(process.execPath, [`node_modules/${file}`, ...args], { stdio: 'inherit' }).on(
+      'close',
+      (code) => resolve(code === 0),
+    );
+  });
+
+const one = (ok: boolean): Count => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1 });
+
+async function tests(): Promise<Count> {
+  const reporters = ['--reporter=dot', '--reporter=json', `--outputFile=${REPORT}`];
+  const ok = await program('vitest/vitest.mjs', 'run', ...reporters);
+  const report = JSON.parse(readFileSync(REPORT, 'utf8'));
+  // A file that cannot even be loaded fails without a test of its own.
+  const failed = Math.max(report.numFailedTests, ok ? 0 : 1);
+  return { passed: report.numPassedTests, failed };
+}
+
+async function builds(): Promise<Count> {
+  const count = { passed: 0, failed: 0 };
+  for (const platform of ['web', 'android', 'ios'] satisfies Platform[]) {
+    try {
+      await build(platform, `dist/${platform}`, DEVELOPMENT);
+      console.log(`built for ${platform}`);
+      count.passed++;
+    } catch (error) {
+      console.error(`The build for ${platform} failed:\n${(error as Error).message}`);
+      count.failed++;
+    }
+  }
+  return count;
+}
+
+async function browser(): Promise<Count> {
+  const count = { passed: 0, failed: 0 };
+  await play(flows, 'dist/web', (flow, error) => {
+    if (error) console.error(`✗ ${flow.name}`, error);
+    else console.log(`✓ ${flow.name}`);
+    count[error ? 'failed' : 'passed']++;
+  });
+  return count;
+}
+
+const steps: Record<string, () => Promise<Count>> = {
+  lint: async () => one(await program('@biomejs/biome/bin/biome', 'ci', '.')),
+  types: async () => one(await program('typescript/bin/tsc', '--noEmit')),
+  tests,
+  builds,
+  flows: browser,
+};
+
+const wanted = process.argv.slice(2);
+const total = { passed: 0, failed: 0 };
+for (const [name, step] of Object.entries(steps)) {
+  if (wanted.length && !wanted.includes(name)) continue;
+  console.log(`\n— ${name}`);
+  const { passed, failed } = await step();
+  total.passed += passed;
+  total.failed += failed;
+}
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed ? 1 : 0);

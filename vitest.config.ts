@@ -1,0 +1,14 @@
+import { defineConfig } from 'vitest/config';
+
+const platformFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
+
+export default defineConfig({
+  resolve: { alias: { 'react-native': 'react-native-web' }, extensions: platformFirst },
+  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts', 'tools/**/*.test.ts'],
+    environment: 'jsdom',
+    setupFiles: ['tools/test-setup.ts'],
+    server: { deps: { inline: [/react-native|expo|@react-navigation/] } },
+  },
+});
