@@ -3,7 +3,11 @@ import { defineConfig } from 'vitest/config';
 const platformFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
 
 export default defineConfig({
-  resolve: { alias: { 'react-native': 'react-native-web' }, extensions: platformFirst },
+  resolve: {
+    alias: { 'react-native': 'react-native-web' },
+    extensions: platformFirst,
+    mainFields: ['module', 'main'],
+  },
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts', 'tools/**/*.test.ts'],

@@ -13,6 +13,8 @@ export class Phone {
     readonly cookie: string,
     /** The name under which it reaches this machine; links have to lead there, too. */
     readonly reaches: string,
+    /** Its platform, maker, model and system, as it says. */
+    readonly about: Partial<Record<'src' | 'brand' | 'mod' | 'osver', string>>,
   ) {}
 
   tell(action: string, data?: unknown) {

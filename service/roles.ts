@@ -34,6 +34,7 @@ const ROLE_OF: Record<string, Role> = {
   payments: 'crm',
   user: 'seller',
   image: 'files',
+  mail: 'files',
   mobileapp: 'files',
   pictures: 'files',
 };

@@ -83,6 +83,10 @@ const pictures: Readonly<Record<string, Picture>> = {
       stroke-linejoin="round"/>`,
   ],
   mapBike: badge(BLUE, 'bikeicon'),
+  mapCar: badge(BLUE, 'caricon'),
+  mapRick: badge(BLUE, 'rickicon'),
+  mapTruck: badge(BLUE, 'truckicon'),
+  mapCycle: badge(BLUE, 'cycleicon'),
   mapUser: badge(GREEN, 'person'),
 
   bikeIconShared: heading('bikeicon'),

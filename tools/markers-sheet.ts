@@ -1,7 +1,10 @@
-/** Draws every marker in every colour and state onto a sheet, to be judged by eye. */
+/**
+ * Draws every marker in every colour and state, and its picture for screens, onto a sheet for each
+ * kind of map, to be judged by eye: `npx tsx tools/markers-sheet.ts [part of a name] [scale]`
+ */
 import { mkdirSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { drawings } from '../src/markers/art';
+import * as drawings from '../src/markers/art';
 import { ColorsList } from '../src/markers/colors';
 import { svgText } from '../src/ui/pictures/svgText';
 import { findChromium } from './chromium';
@@ -49,6 +52,8 @@ for (const [name, { land, road, card }] of Object.entries(GROUNDS)) {
     img { margin: 2px 3px }
     span { background: ${card}; margin-left: 8px; border-radius: 8px }
   </style>${rows.join('')}`);
-  await page.locator('body').screenshot({ path: `.cache/markers-${name}.png` });
+  const path = `.cache/markers-${name}.png`;
+  await page.locator('body').screenshot({ path });
+  console.log(path);
 }
 await browser.close();

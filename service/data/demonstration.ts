@@ -1,4 +1,5 @@
 import type { Calendar } from './calendar';
+import { notificationChoices } from './notificationChoices';
 import type { FuelLog, Household } from './records';
 
 const MOTORCYCLE = 2001;
@@ -85,7 +86,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
         rlc: 14,
         dm: at(-214, 11),
         variant: 'Four-wire',
-        ns: [],
+        ns: notificationChoices(),
       },
     },
     {
@@ -129,7 +130,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
         rlc: 0,
         dm: at(-9, 16),
         variant: '4G',
-        ns: [],
+        ns: notificationChoices(),
       },
     },
     {
@@ -170,7 +171,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
         voltLvl: 4,
         powerMode: 3,
         dm: at(-96, 12),
-        ns: [],
+        ns: notificationChoices(),
       },
     },
     {

@@ -105,7 +105,7 @@ export const PEOPLE: readonly Person[] = [
   {
     idx: 1008,
     cmob: '+915555500008',
-    eml: 'merge@mail.example',
+    eml: 'merge@example.com',
     pwd: 'pinkcity',
     fn: 'Anaya',
     ln: 'Choudhary',

@@ -15,6 +15,13 @@ export const geography: Feature = {
     }),
     openOperation({
       method: 'GET',
+      path: '/crm/geolocation/geolocation/getcitiesbystateid',
+      query: { idx: digits },
+      answer: ({ query }) =>
+        CITIES.filter(({ sid }) => sid === query.idx).map(({ idx, nm }) => ({ idx, nm })),
+    }),
+    openOperation({
+      method: 'GET',
       path: '/crm/geolocation/geolocation/getallcities',
       answer: ({ world, request }) =>
         CITIES.map((city) => ({

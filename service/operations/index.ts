@@ -1,11 +1,17 @@
 import type { Feature } from '../kit/feature';
 import { fuel } from './fuel';
 import { geography } from './geography';
+import { help } from './help';
 import { live } from './live';
 import { notices } from './notices';
+import { offers } from './offers';
 import { pages } from './pages';
 import { pictures } from './pictures';
+import { profile } from './profile';
+import { purchases } from './purchases';
 import { scripts } from './scripts';
+import { setup } from './setup';
+import { shell } from './shell';
 import { signin } from './signin';
 import { signup } from './signup';
 import { sync } from './sync';
@@ -16,6 +22,12 @@ export const FEATURES: readonly Feature[] = [
   signin,
   signup,
   users,
+  setup,
+  profile,
+  purchases,
+  offers,
+  help,
+  shell,
   tour,
   geography,
   scripts,

@@ -10,6 +10,10 @@ import type { Tunnel } from './tunnel';
 interface Query {
   cookie?: string;
   uuid?: string;
+  reqsrc?: string;
+  brand?: string;
+  mod?: string;
+  osver?: string;
 }
 
 /** The one authenticated connection of each phone: live events, actions and tunnelled requests. */
@@ -35,7 +39,8 @@ export const mainSocket =
         socket.send('{"a":"kick"}');
         return socket.close(NO_SESSION);
       }
-      const phone = new Phone(socket, query.uuid ?? '', query.cookie ?? '', hostname);
+      const { cookie = '', uuid = '', reqsrc: src, brand, mod, osver } = query;
+      const phone = new Phone(socket, uuid, cookie, hostname, { src, brand, mod, osver });
       account.phones.add(phone);
       socket.on('close', () => {
         phone.unfollow();

@@ -38,6 +38,7 @@ export interface ModalRecord {
   /** Laid over the frame around the content, which keeps 20 from each edge. */
   style?: StyleProp<ViewStyle>;
   /** Asked when the back key is pressed while this overlay is on top. */
+  // biome-ignore lint/suspicious/noConfusingVoidType: most have nothing to answer
   onRequestClose?: () => { backPressNoDismiss?: boolean } | undefined | void;
   cleanup?: () => void;
 }

@@ -1,4 +1,5 @@
 export { onBackPress } from './backPress';
+export { type RideData, setRideData } from './backup/rideData';
 export { onConnectivity } from './connectivity';
 export { HostPanel } from './HostPanel';
 export type { LocationState } from './locationStates';

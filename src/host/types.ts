@@ -55,8 +55,24 @@ export type FallPreference =
   'USD' | 'H_INS' | 'B_INS' | 'EMC' | 'VEH' | 'AUTH_COOKIE' | 'CCU' | 'AO_REPORT_FALL_URL';
 export type ParkingPreference = 'SP_UPDATE' | 'SP_DELETE' | 'FOUR_WHEELER_IMG' | 'TWO_WHEELER_IMG';
 
+/** Keeps the rides of this phone in an account of the user, and brings them back. */
+export interface BackupModule {
+  /** The Google accounts on the phone, by name. */
+  getGoogleAccounts(callback: (accounts: string[]) => void): void;
+  /** An error says that the account may not be used. */
+  loginAndAuthorise(account: string, callback: (error: unknown, result?: unknown) => void): void;
+  /** The last account of a backup, or an empty text, and whether it is still signed in. */
+  getLastSignedInAccount(callback: (account: string, isSignedIn: boolean) => void): void;
+  checkUploadInProgress(callback: (isRunning: boolean) => void): void;
+  /** Forgets a backup that was not finished. */
+  resetLastBackUp(): void;
+  /** Both report their progress by events of the bus. */
+  startBackup(vehicles: number[]): void;
+  startRestore(): void;
+}
+
 /** The phone's own part of the business logic. */
-export interface NativeBLModule {
+export interface NativeBLModule extends BackupModule {
   readonly deviceInfo: DeviceInfo;
 
   /** The cookies that requests to this address carry, by name. */
@@ -83,6 +99,10 @@ export interface NativeBLModule {
   initializeSMSRetriever(): void;
   resetFCMInstanceId(): void;
   openInChrome(address: string, callback: (opened: boolean) => void): void;
+  /** The phone's page about this application. */
+  navigateToAppSettings(): void;
+  /** The phone's page about the notifications of one kind. */
+  openNotificationChannelSettings(channel: string): void;
 
   /** Three times -1 opens the count: the callback is asked for each vehicle and day. */
   setRideCount(
@@ -125,6 +145,10 @@ export interface ServiceActions {
   stopFd: Nothing;
   stopLocShare: Nothing;
   logoutCleanData: Nothing;
+  /** The user has no health insurance any more. */
+  HEALTHINS: { ins: null };
+  /** How hard a jolt has to be to count as a fall. */
+  saveFallSensitivity: { data: { fds: number } };
 }
 
 export type HostAction = Message<HostActions>;

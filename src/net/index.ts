@@ -1,4 +1,6 @@
 /** The link to the servers. Features ask with `request`. */
+export * from './connectivity';
 export * from './dispatch';
-export { GetUrl, MD_HEAD_NAMES, net } from './http';
+export * from './http';
 export * from './requests';
+export * from './sockets';

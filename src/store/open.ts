@@ -6,6 +6,8 @@ import { upgrades, VERSION } from './migrations';
 import { RealmWrapper, type SharedFile, sharedSchema } from './SharedFile';
 import { type MainSchema, schema } from './tables';
 
+export { takeOver } from './engine';
+
 const fail = (error: unknown) => {
   throw storeError(error);
 };

@@ -11,6 +11,8 @@ import { sqlite } from './sqlite';
 import { tinyBase } from './tinybase';
 
 const ROUNDS = 9;
+/** An application opens its file once; the machine's code for reading rows suits a few openings. */
+const OPENINGS = 3;
 const RIDES = 10_000;
 const MANY = 100_000;
 
@@ -112,7 +114,7 @@ async function usedMemory(): Promise<number> {
 
 async function openings(kind: ContestantKind): Promise<void> {
   const content = await kind.fileWith(makeRides(MANY));
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < OPENINGS; round++) {
     const before = await usedMemory();
     const opened: Contestant[] = [];
     await time('100,000 rides opened and read', kind, async () => {
@@ -125,12 +127,13 @@ async function openings(kind: ContestantKind): Promise<void> {
   }
 }
 
-const median = (amounts: number[]) => amounts.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]!;
+const median = (amounts: number[]) =>
+  amounts.sort((a, b) => a - b)[Math.floor(amounts.length / 2)]!;
 
 for (const kind of kinds) {
+  await openings(kind);
   await upserts(kind);
   await reads(kind);
-  await openings(kind);
 }
 
 const row = (task: string, amounts: string[]) =>

@@ -1,3 +1,75 @@
-import { openDatabaseAsync } from 'expo-sqlite';
+import { type Database, openDatabase, type StoreError, takeOver } from '../../../src/store/engine';
+import { table } from '../../../src/store/engine/schema';
 
-Object.assign(window, { openDatabaseAsync });
+const schema = {
+  Steps: table({ primaryKey: 'idx', fields: { idx: 'int', last: 'int', text: 'text' } }),
+  Echoes: table({ fields: { of: 'int' } }),
+};
+
+let database: Database<typeof schema>;
+let stored = 0;
+const faults = new Set<string>();
+
+/** Adds a step and its echo, and leaves a mark on the step half as far. */
+function write(): number {
+  const idx = database.objects('Steps').length + 1;
+  database.write(() => {
+    database.create('Steps', { idx, last: idx, text: 'x'.repeat(idx % 500) });
+    database.create('Echoes', { of: idx });
+    database.objectForPrimaryKey('Steps', Math.ceil(idx / 2))!.last = idx;
+  });
+  return idx;
+}
+
+/** The number of steps, when everything is just as they left it one after another; otherwise -1. */
+function countSteps(): number {
+  const steps = database.objects('Steps').toJSON();
+  const echoes = database.objects('Echoes').toJSON();
+  const lastOf = (idx: number) =>
+    [idx * 2, idx * 2 - 1].find((later) => later <= steps.length) ?? idx;
+  const areWhole =
+    steps.length === echoes.length &&
+    steps.every(({ idx, last }, i) => idx === i + 1 && last === lastOf(idx)) &&
+    echoes.every(({ of }, i) => of === i + 1);
+  return areWhole ? steps.length : -1;
+}
+
+/** Writes now one and now several steps in a row, for ever. */
+function keepWriting(): void {
+  for (let i = Math.random() * 5; i > 0; i--) write();
+  const written = database.objects('Steps').length;
+  database.saved().then(() => {
+    stored = written;
+  });
+  setTimeout(keepWriting, Math.random() * 5);
+}
+
+/** What a flow can have this page do. */
+const commands = {
+  open: () =>
+    openDatabase({
+      file: 'steps.db',
+      schema,
+      version: 1,
+      onFailure: (error) => faults.add(error.fault),
+    }).then(
+      (opened) => {
+        database = opened;
+        return 'open';
+      },
+      (error: StoreError) => error.fault,
+    ),
+  takeOver,
+  write,
+  countSteps,
+  keepWriting,
+  writeAndReload: () => {
+    for (let i = 0; i < 5; i++) write();
+    window.location.reload();
+  },
+  countStored: () => stored,
+  listFaults: () => [...faults],
+};
+export type Commands = typeof commands;
+
+Object.assign(window, commands);

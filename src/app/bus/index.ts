@@ -10,7 +10,12 @@ export type {
   SyncRecord,
 } from './payloads/linkPayloads';
 export type * from './payloads/records';
-export type { InfoBar, LinkRecord, VehicleSelectionSource } from './payloads/shellPayloads';
+export type {
+  InfoBar,
+  LinkRecord,
+  RouteParams,
+  VehicleSelectionSource,
+} from './payloads/shellPayloads';
 export type {
   ComputedRealtimeData,
   PhoneLocation,

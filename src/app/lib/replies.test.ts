@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import type { Fabric } from '../log';
 import { provide } from '../services';
-import { getConfigForPlanDetails } from './pageMessages';
 import { getParsedResponse } from './replies';
 
 it('reads a reply, and logs one that cannot be read without its secrets', () => {
@@ -16,17 +15,4 @@ it('reads a reply, and logs one that cannot be read without its secrets', () => 
   expect(onError).toHaveBeenCalledOnce();
   expect(CL.logCrashMessage.mock.lastCall![0]).toMatch(/^Response: (?!.*s3cret)/);
   expect(CL.logException).toHaveBeenCalledWith('tag json parse error', expect.any(SyntaxError));
-});
-
-it('hands the messages of a page to the handlers of their type', () => {
-  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const handler = vi.fn();
-  const config = getConfigForPlanDetails({ title: 'Plans' }, [{ action: 'pay', handler }]);
-  for (const text of ['{"type":"close"}', 'garbage', 'null', '{"type":"pay","plan":3}']) {
-    config.onMessage(text);
-  }
-  expect(handler.mock.calls).toEqual([[{ type: 'pay', plan: 3 }]]);
-  expect(config.title).toBe('Plans');
-  expect(warn).toHaveBeenCalled();
-  warn.mockRestore();
 });

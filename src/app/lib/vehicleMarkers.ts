@@ -16,7 +16,7 @@ interface LiveState extends MarkerState {
   vid?: number | null;
 }
 
-function stateSuffix(type: number | undefined, state: LiveState, yellow: boolean): string {
+function stateSuffix(type: number | null | undefined, state: LiveState, yellow: boolean): string {
   const { vid, mainPower, motion, ignition, spd } = state;
   if (mainPower === false && checkTarvoDevice(vid)) return 'Off';
   if (!vid || !provided.RDH.isRideOngoingMap[vid]) return motion ? 'Motion' : '';
@@ -28,7 +28,7 @@ function stateSuffix(type: number | undefined, state: LiveState, yellow: boolean
 /** The name of the picture that shows a vehicle in its live state; `yellow` suits a dark map. */
 export function getMarkerAsset(
   shared: boolean,
-  type: number | undefined,
+  type: number | null | undefined,
   state: LiveState,
   yellow = true,
 ): string {

@@ -47,6 +47,10 @@ export const getPublicTransportIcon = (kind: number | null | undefined): string 
 
 const MAP_PICTURES: Readonly<Record<number, PictureName>> = {
   [vehConventions.bike]: 'mapBike',
+  [vehConventions.car]: 'mapCar',
+  [vehConventions.rick]: 'mapRick',
+  [vehConventions.truck]: 'mapTruck',
+  [vehConventions.cycle]: 'mapCycle',
 };
 
 /** The address of the picture that stands for a vehicle of this type on a map. */

@@ -1,10 +1,9 @@
-import { EB, NativeModulesWrapper, platform, setBeforeRestart } from '../../host';
+import { EB, NativeModulesWrapper, platform } from '../../host';
 import { getLoaderInstance } from '../../net';
 import { NetInfo } from '../../net/connectivity';
 import { WS, WSSharing } from '../../net/sockets';
-import { type Database, type MainSchema, Realm } from '../../store';
 import { crashlyticsDisabled } from '../../store/constants';
-import { init as initLabels } from '../../store/labels';
+import { provideMarkers } from '../../markers';
 import { alertDialog } from '../../ui/dialogs';
 import { WaitingOverlay } from '../../ui/overlay';
 import { THEMES } from '../../ui/theme';
@@ -15,13 +14,6 @@ import * as services from '../services';
 import { provide, type RestartOptions } from '../services';
 import { earlyModals } from './earlyModals';
 import { onUncaughtFailure } from './uncaught';
-
-/** Hands the database to all who read it, and chooses the language. */
-export function startStore(database: Database<MainSchema>): void {
-  Realm.startInstance(database);
-  setBeforeRestart(() => database.saved());
-  initLabels();
-}
 
 function restart({ exception, displayMsg }: RestartOptions = {}): void {
   services.WS.dispose();
@@ -53,6 +45,7 @@ export function startServices(): () => void {
   EB.sendMessageToNative({ action: 'getFCMToken' });
   NetInfo.startInstance();
   provideToUtilities({ THEMES });
+  provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);
   getLoaderInstance().initLoader();

@@ -54,6 +54,8 @@ const toServices: Handlers<ServiceActions> = {
     closeSockets();
     preferences.clear();
   },
+  saveFallSensitivity: nothing,
+  HEALTHINS: nothing,
 };
 
 /** Each message goes to the entry of its action; what the message holds fits that entry by type. */

@@ -1,3 +1,4 @@
+import { backup } from '../backup';
 import { cookies } from '../cookies';
 import { deviceInfo } from '../deviceInfo';
 import { LOCATION } from '../locationStates';
@@ -23,6 +24,7 @@ function answer<Value>(
 }
 
 export const NativeBL: NativeBLModule = {
+  ...backup,
   deviceInfo,
 
   getCookie: (address, callback) => answer(cookies.of(address), {}, callback),
@@ -45,6 +47,8 @@ export const NativeBL: NativeBLModule = {
   initializeSMSRetriever: () => unavailable('read text messages'),
   resetFCMInstanceId: nothing,
   openInChrome: (address, callback) => answer(system.openInChrome(address), false, callback),
+  navigateToAppSettings: system.openSettings,
+  openNotificationChannelSettings: system.openSettings,
 
   setRideCount: nothing,
   initRideSnap: () => unavailable('draw rides'),

@@ -41,7 +41,8 @@ export class StaticData extends Manager<StaticData>() {
       return;
     }
     const known = this.realmMsyncTS;
-    const isInStep = known > 0 && record.msync > 0 && known >= record.msync;
+    const { msync: latest = 0 } = record;
+    const isInStep = known > 0 && latest > 0 && known >= latest;
     if (!isInStep || this.shouldFetchStaticData()) this.fetchStaticData();
   }
 

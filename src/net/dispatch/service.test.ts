@@ -20,8 +20,11 @@ afterAll(async () => {
   await connection.stop();
 });
 
+let sendings = 0;
+
 /** Sends as the owner of a request does, and takes it from the queue when it has been answered. */
 function send({ offlineId, data }: Omit<Replay, 'handler'>): void {
+  sendings += 1;
   PostRequest(HOSTS.GL, ADD, data, ({ status }) => {
     if (status === 200) EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, offlineId, true);
   });
@@ -37,6 +40,7 @@ const randomly = (ms: number) => new Promise((resolve) => setTimeout(resolve, Ma
 
 it(`loses nothing and stores nothing twice while the connection is cut ${CUTS} times`, async () => {
   const begin = Date.now() - 10_000;
+  connection.service.control.fault({ late: 3 });
   for (let i = 0; i < CUTS; i++) {
     add(begin + 2 * i);
     await randomly(6);
@@ -45,9 +49,8 @@ it(`loses nothing and stores nothing twice while the connection is cut ${CUTS} t
     await randomly(2);
     await reconnect();
   }
-  const waiting = Realm.objects('OfflineData').length;
   await vi.waitUntil(() => Realm.objects('OfflineData').length === 0, 10_000);
-  console.info(`${2 * CUTS} requests, ${waiting} of them after the last of ${CUTS} cuts`);
+  console.info(`${2 * CUTS} requests sent ${sendings} times over ${CUTS + 1} connections`);
   const stored = connection.service.control
     .account()
     .household.fuellogs.map(({ fdt }) => fdt - begin)

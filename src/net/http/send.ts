@@ -27,14 +27,12 @@ export function send(
   const request = new XMLHttpRequest();
   request.onreadystatechange = () => {
     const { readyState, status } = request;
-    if (readyState !== XMLHttpRequest.DONE) {
-      const isOpening = readyState === XMLHttpRequest.OPENED;
-      if (!isOpening || method === 'GET')
-        EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'api', null);
-      return;
+    if (readyState === XMLHttpRequest.DONE) {
+      onReply(request);
+      if (status === 0 || status === BAD_GATEWAY) reportTrouble();
+    } else if (readyState > XMLHttpRequest.OPENED || method === 'GET') {
+      EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'api', null);
     }
-    onReply(request);
-    if (status === 0 || status === BAD_GATEWAY) reportTrouble();
   };
   request.open(method, url);
   request.withCredentials = true;

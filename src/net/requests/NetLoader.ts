@@ -39,7 +39,7 @@ export class NetLoader {
   }
 
   /** Covers the window from the start of a request to its end. */
-  during(start: Start, onEnd: (end: End) => void): boolean {
+  during = (start: Start, onEnd: (end: End) => void): boolean => {
     this.lastRequest += 1;
     const id = this.lastRequest;
     this.cover(id);
@@ -50,7 +50,7 @@ export class NetLoader {
         this.uncover(id);
       }
     });
-  }
+  };
 
   XHRGetRequest = (url: string, cb?: ReplyCallback): void => {
     this.during((onReply) => net.GetRequest(url, onReply), toCallback(cb));

@@ -1,3 +1,10 @@
 export { getLoaderInstance } from './NetLoader';
 export { type Outcome, type Query, type RequestOptions, request } from './request';
-export * from './tunnel';
+export {
+  DeleteRequest,
+  GetRequest,
+  HOSTS,
+  PatchRequest,
+  PostRequest,
+  PutRequest,
+} from './tunnel';

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import type { Fabric } from '../../app/log';
 import { type MainSocket, provide, type ReplyCallback } from '../../app/services';
+import { exchange } from './exchange';
 import { getLoaderInstance } from './NetLoader';
 import { type RequestOptions, request } from './request';
 import { GetRequest, HOSTS, PostRequest } from './tunnel';
@@ -73,6 +74,24 @@ describe('a request ends', () => {
     vi.advanceTimersByTime(30_000);
     answer(0, 200, '{"data":"late"}');
     expect(await end).toMatchObject({ ok: false, outcome: 'no answer' });
+  });
+
+  it('later while its upload still moves', () => {
+    const ends: unknown[] = [];
+    let onProgress = () => {};
+    exchange(
+      (_, moved) => {
+        onProgress = moved;
+      },
+      (end) => ends.push(end),
+    );
+    vi.advanceTimersByTime(29_000);
+    onProgress();
+    vi.advanceTimersByTime(29_000);
+    expect(ends).toEqual([]);
+    vi.advanceTimersByTime(1000);
+    onProgress();
+    expect(ends).toEqual(['no answer']);
   });
 });
 

@@ -79,7 +79,7 @@ function read<T>(end: End, context: string): Outcome<T> {
 /** Asks the server. It always ends, after 30 seconds of silence at the latest, and never rejects. */
 export function request<T = unknown>(options: RequestOptions): Promise<Outcome<T>> {
   return new Promise((resolve) => {
-    const run = options.loader ? getLoaderInstance().during.bind(getLoaderInstance()) : exchange;
+    const run = options.loader ? getLoaderInstance().during : exchange;
     run(startOf(options), (end) => resolve(read(end, options.context)));
   });
 }

@@ -32,15 +32,21 @@ it(`matches the answers to ${COUNT} requests at once, in whatever order they com
   expect(order).not.toEqual(answers);
 });
 
-it('hears alike over both roads that it may not ask', async () => {
-  const ask = (road: 'tunnel' | 'plain') =>
+it('signs in plainly, and then gets the same answers over both roads', async () => {
+  const signIn = { cmob: '+915555500001', pwd: 'pinkcity' };
+  const ask = (path: string, body: object, road: 'tunnel' | 'plain') =>
     request({
+      role: path.startsWith('/crm') ? 'qemHost' : 'glHost',
       method: 'POST',
-      path: '/gl/users/fuelLogv2/editfuellog',
-      body: { idx: 'none' },
+      path,
+      body,
       road,
       context: road,
     });
-  expect(await ask('tunnel')).toMatchObject({ ok: false, status: 400 });
-  expect(await ask('plain')).toMatchObject({ ok: false, status: 401 });
+  const edit = '/gl/users/fuelLogv2/editfuellog';
+  expect(await ask(edit, {}, 'plain')).toMatchObject({ ok: false, status: 401 });
+  expect(await ask('/crm/users/login/', signIn, 'plain')).toMatchObject({ ok: true });
+  const refusal = await ask(edit, { idx: 'none' }, 'tunnel');
+  expect(refusal).toMatchObject({ ok: false, status: 400 });
+  expect(await ask(edit, { idx: 'none' }, 'plain')).toEqual(refusal);
 });

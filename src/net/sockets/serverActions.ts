@@ -3,7 +3,7 @@ import { type Action, signal, toBus, vehiclePing } from './toBus';
 
 const anyRecord = record({});
 const records = list(anyRecord);
-const syncRecord = record({ msync: number }, { dontFetch: flag });
+const syncRecord = record({}, { msync: number, dontFetch: flag });
 const vehicleSpan = record({ vid: number, fromTs: number, toTs: number });
 const command = toBus('BT_COMMAND', record({ did: number }, { cmd: text }));
 const dealerMessages = toBus(

@@ -1,5 +1,5 @@
 import type { Column } from './column';
-import { comparison, inOrderOf } from './order';
+import { byField, comparisonOf } from './order';
 import type { StoredTable } from './table';
 import { View } from './view';
 
@@ -18,28 +18,20 @@ export class FieldIndex extends View {
     table: StoredTable,
     private readonly column: Column,
   ) {
-    super(table, undefined, inOrderOf(column));
-    this.compare = comparison(column);
+    super(table, undefined, byField(column));
+    this.compare = comparisonOf(column);
   }
 
   /** Where the rows stand that compare with a value as the sign says; undefined for other signs. */
   range(sign: string, value: unknown): Range | undefined {
-    const { length } = this;
-    const firstValue = () => this.placeAfter(this.column.kind.null);
-    switch (sign) {
-      case '==':
-        return { index: this, from: this.placeOf(value), to: this.placeAfter(value) };
-      case '<':
-        return { index: this, from: firstValue(), to: this.placeOf(value) };
-      case '<=':
-        return { index: this, from: firstValue(), to: this.placeAfter(value) };
-      case '>':
-        return { index: this, from: this.placeAfter(value), to: length };
-      case '>=':
-        return { index: this, from: this.placeOf(value), to: length };
-      default:
-        return undefined;
-    }
+    const range = { index: this, from: 0, to: this.length };
+    if (sign === '==' || sign === '>=') range.from = this.placeOf(value);
+    else if (sign === '>') range.from = this.placeAfter(value);
+    else if (sign === '<' || sign === '<=') range.from = this.placeAfter(this.column.kind.null);
+    else return undefined;
+    if (sign === '==' || sign === '<=') range.to = this.placeAfter(value);
+    else if (sign === '<') range.to = this.placeOf(value);
+    return range;
   }
 
   private placeOf(value: unknown): number {

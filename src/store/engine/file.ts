@@ -13,3 +13,6 @@ export async function openFile(name: string): Promise<SqlFile> {
     close: () => database.closeSync(),
   };
 }
+
+/** A phone runs the application once, so that its files are never open elsewhere. */
+export async function takeOver(): Promise<void> {}

@@ -1,5 +1,9 @@
 import { openDatabaseAsync } from 'expo-sqlite';
-import { SETTINGS, type SqlFile, type Value } from './sqlFile';
+import { StoreError } from './errors';
+import { beforeLeaving, claimFiles } from './pageLock';
+import { type Row, SETTINGS, type SqlFile, type Value } from './sqlFile';
+
+export { takeOver } from './pageLock';
 
 const hex = Array.from({ length: 256 }, (_, byte) => byte.toString(16).padStart(2, '0'));
 
@@ -11,13 +15,27 @@ function literal(value: Value): string {
   return `x'${digits}'`;
 }
 
+const fromHex = (digits: string): Uint8Array =>
+  Uint8Array.from({ length: digits.length / 2 }, (_, i) =>
+    Number.parseInt(digits.slice(i * 2, i * 2 + 2), 16),
+  );
+
 export async function openFile(name: string): Promise<SqlFile> {
+  await claimFiles();
   const database = await openDatabaseAsync(name);
   await database.execAsync(SETTINGS);
   return {
-    read: (query) => database.getAllAsync(query),
-    // A batch is a single message to the browser's SQLite, so that a page that goes away has
-    // either handed over all of it or nothing.
+    async read(query, bytes) {
+      if (!bytes) return database.getAllAsync(query);
+      // The browser's SQLite hands out bytes where it reads them, and so the next row overwrites
+      // them before they get here. Texts are copied.
+      const rows = await database.getAllAsync<Row>(
+        query.replace(bytes, `hex(${bytes}) AS ${bytes}`),
+      );
+      return rows.map((row) => ({ ...row, [bytes]: fromHex(String(row[bytes])) }));
+    },
+    // A batch is one message to the browser's SQLite: a page that goes away right then has handed
+    // over all of it.
     async write(batch) {
       const script = batch.map(([sql, ...values]) =>
         sql.replace(/\?/g, () => literal(values.shift()!)),
@@ -26,9 +44,11 @@ export async function openFile(name: string): Promise<SqlFile> {
         await database.execAsync(['BEGIN', ...script, 'COMMIT'].join(';'));
       } catch (error) {
         await database.execAsync('ROLLBACK').catch(() => {});
-        throw error;
+        // So it says when the browser grants the file no more room.
+        throw /disk I\/O/.test(String(error)) ? new StoreError('full', error) : error;
       }
     },
     close: () => database.closeAsync(),
+    onLeave: beforeLeaving,
   };
 }

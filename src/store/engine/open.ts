@@ -43,7 +43,10 @@ async function load(file: SqlFile, newest: number): Promise<StoredDatabase | und
   if (Number(head?.format) > FORMAT || version > newest) {
     throw new StoreError('newer', `the file has version ${version}, the application ${newest}`);
   }
-  const chunks = await file.read('SELECT * FROM chunks ORDER BY tableName, no');
+  const chunks = await file.read(
+    'SELECT tableName, numbers, texts FROM chunks ORDER BY tableName, no',
+    'numbers',
+  );
   try {
     return decode(JSON.parse(String(head?.schema)), version, chunks as unknown as StoredChunk[]);
   } catch (error) {

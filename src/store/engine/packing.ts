@@ -1,12 +1,16 @@
 import type { Numbers } from './kinds';
 
 /**
- * Numbers are packed column by column, each number of a column in as many bytes as the largest of
- * them needs. A column that is the same in all rows is stored once.
+ * Numbers are packed column by column, each column in the form that takes the fewest bytes, and just
+ * once where all rows have the same number. A pack begins with the count of rows and a mark for each
+ * column; every column then starts at a multiple of 8 bytes, to be read right where it lies.
  */
-const whole = { 1: Int8Array, 2: Int16Array, 4: Int32Array };
+const forms = { 1: Int8Array, 2: Int16Array, 4: Int32Array, 5: Float32Array, 8: Float64Array };
+type Form = keyof typeof forms;
 
-const SAME = 0;
+const SAME = 128;
+
+const aligned = (place: number): number => Math.ceil(place / 8) * 8;
 
 function isSame(cells: Numbers, from: number, to: number): boolean {
   const first = cells[from]!;
@@ -15,57 +19,51 @@ function isSame(cells: Numbers, from: number, to: number): boolean {
   return slot === to;
 }
 
-/** The bytes that a number of these rows takes. */
-function widthOf(cells: Numbers, from: number, to: number): number {
-  if (isSame(cells, from, to)) return SAME;
-  if (!(cells instanceof Float64Array)) return cells.BYTES_PER_ELEMENT;
+function formOf(cells: Numbers, from: number, to: number): Form {
+  if (cells instanceof Int8Array) return 1;
+  if (cells instanceof Float32Array) return 5;
   let bits = 0;
   for (let slot = from; slot < to; slot++) {
-    const integer = cells[slot]! | 0;
-    if (integer !== cells[slot]) return 8;
-    bits |= integer ^ (integer >> 31);
+    const whole = cells[slot]! | 0;
+    if (whole !== cells[slot]) return 8;
+    bits |= whole ^ (whole >> 31);
   }
   return bits < 2 ** 7 ? 1 : bits < 2 ** 15 ? 2 : 4;
 }
 
-function bytesOf(cells: Numbers, from: number, to: number, width: number): Uint8Array {
-  const size = cells.BYTES_PER_ELEMENT;
-  if (width === SAME) return new Uint8Array(cells.buffer, from * size, size);
-  if (width === size) return new Uint8Array(cells.buffer, from * size, (to - from) * size);
-  return new Uint8Array(new whole[width as 1 | 2 | 4](cells.subarray(from, to)).buffer);
-}
-
-/** The number of rows, the width of each column, and the columns. */
 export function pack(columns: readonly Numbers[], from: number, to: number): Uint8Array {
-  const widths = columns.map((cells) => widthOf(cells, from, to));
-  const parts = columns.map((cells, i) => bytesOf(cells, from, to, widths[i]!));
-  let place = 1 + widths.length;
-  const packed = new Uint8Array(parts.reduce((sum, { length }) => sum + length, place));
-  packed.set([to - from, ...widths]);
+  const marks = [to - from];
+  const parts = columns.map((cells) => {
+    const end = isSame(cells, from, to) ? from + 1 : to;
+    const form = formOf(cells, from, end);
+    marks.push(end === to ? form : form + SAME);
+    const numbers = new forms[form](cells.subarray(from, end));
+    return new Uint8Array(numbers.buffer);
+  });
+  const head = aligned(marks.length);
+  const packed = new Uint8Array(parts.reduce((sum, { length }) => sum + aligned(length), head));
+  packed.set(marks);
+  let place = head;
   for (const part of parts) {
     packed.set(part, place);
-    place += part.length;
+    place += aligned(part.length);
   }
   return packed;
 }
 
-/** Fills the columns from a pack, and gives back its number of rows. */
-export function unpack(packed: Uint8Array, columns: readonly Numbers[], from: number): number {
-  const to = from + packed[0]!;
-  let place = 1 + columns.length;
+/** Fills the columns from a pack, beginning at a slot, and gives back its count of rows. */
+export function unpack(pack: Uint8Array, columns: readonly Numbers[], from: number): number {
+  const { buffer, byteOffset, length } = pack.byteOffset % 8 ? pack.slice() : pack;
+  const count = pack[0]!;
+  let place = aligned(1 + columns.length);
   for (let i = 0; i < columns.length; i++) {
-    const cells = columns[i]!;
-    const size = cells.BYTES_PER_ELEMENT;
-    const width = packed[1 + i]!;
-    const end = place + (width === SAME ? size : width * (to - from));
-    if (width === SAME || width === size) {
-      new Uint8Array(cells.buffer).set(packed.subarray(place, end), from * size);
-      if (width === SAME) cells.fill(cells[from]!, from, to);
-    } else {
-      cells.set(new whole[width as 1 | 2 | 4](packed.slice(place, end).buffer), from);
-    }
-    place = end;
+    const mark = pack[1 + i]!;
+    const Form = forms[(mark % SAME) as Form];
+    const numbers = new Form(buffer as ArrayBuffer, byteOffset + place, mark < SAME ? count : 1);
+    if (mark < SAME) columns[i]!.set(numbers, from);
+    else columns[i]!.fill(numbers[0]!, from, from + count);
+    place += aligned(numbers.byteLength);
   }
-  if (place !== packed.length) throw new Error('the numbers are malformed');
-  return to - from;
+  if (place !== length) throw new Error('the numbers are malformed');
+  return count;
 }

@@ -1,54 +1,48 @@
 import type { Column } from './column';
-import { type Test, testOf } from './comparisons';
+import { testOf } from './comparisons';
 import { type Comparison, type Condition, parseCondition } from './condition';
-import type { FieldIndex, Range } from './fieldIndex';
+import type { Range } from './fieldIndex';
 import type { Plain } from './schema';
 import type { StoredTable } from './table';
 
 /** A condition made ready for the rows of a table. */
 export interface Plan {
-  test: Test;
+  test(slot: number): boolean;
   /** Parts of indexes that hold every row that can pass; undefined when no index helps. */
   ranges(): Range[] | undefined;
 }
 
-const size = (ranges: Range[]) => ranges.reduce((sum, { from, to }) => sum + to - from, 0);
+const size = (ranges: readonly Range[]) => ranges.reduce((sum, { from, to }) => sum + to - from, 0);
 
-/** The least that has to be looked at when all of the parts must hold. */
-function narrowest(parts: readonly Range[][]): Range[] | undefined {
-  const common = new Map<FieldIndex, Range>();
-  const choices = [];
-  for (const ranges of parts) {
-    const [range] = ranges;
-    if (ranges.length !== 1 || !range) {
-      choices.push(ranges);
-      continue;
-    }
-    const other = common.get(range.index) ?? range;
-    const from = Math.max(range.from, other.from);
-    common.set(range.index, { ...range, from, to: Math.max(from, Math.min(range.to, other.to)) });
+/** The least that has to be looked at when two conditions must hold. */
+function narrower(a: Range[] | undefined, b: Range[] | undefined): Range[] | undefined {
+  if (!a || !b) return a ?? b;
+  const [x, y] = [a[0], b[0]];
+  if (a.length === 1 && b.length === 1 && x && x.index === y?.index) {
+    const from = Math.max(x.from, y.from);
+    return [{ index: x.index, from, to: Math.max(from, Math.min(x.to, y.to)) }];
   }
-  for (const range of common.values()) choices.push([range]);
-  return choices.sort((a, b) => size(a) - size(b))[0];
+  return size(a) <= size(b) ? a : b;
 }
 
-export function allOf(parts: readonly Plan[]): Plan {
-  return {
-    test: parts.map(({ test }) => test).reduce((a, b) => (slot) => a(slot) && b(slot)),
-    ranges: () =>
-      narrowest(parts.map((part) => part.ranges()).filter((ranges) => ranges !== undefined)),
-  };
-}
+export const both = (a: Plan, b: Plan): Plan => ({
+  test(slot) {
+    return a.test(slot) && b.test(slot);
+  },
+  ranges() {
+    return narrower(a.ranges(), b.ranges());
+  },
+});
 
-function anyOf(parts: readonly Plan[]): Plan {
-  return {
-    test: parts.map(({ test }) => test).reduce((a, b) => (slot) => a(slot) || b(slot)),
-    ranges() {
-      const all = parts.map((part) => part.ranges());
-      return all.every((ranges) => ranges !== undefined) ? all.flat() : undefined;
-    },
-  };
-}
+const either = (a: Plan, b: Plan): Plan => ({
+  test(slot) {
+    return a.test(slot) || b.test(slot);
+  },
+  ranges() {
+    const [x, y] = [a.ranges(), b.ranges()];
+    return x && y && [...x, ...y];
+  },
+});
 
 /** The stored form of a value that a field is compared with. */
 function comparable(table: StoredTable, column: Column, value: Plain): unknown {
@@ -85,15 +79,23 @@ function compared(table: StoredTable, comparison: Comparison, values: readonly P
 }
 
 function planned(table: StoredTable, condition: Condition, values: readonly Plain[]): Plan {
-  if ('and' in condition) return allOf(condition.and.map((part) => planned(table, part, values)));
-  if ('or' in condition) return anyOf(condition.or.map((part) => planned(table, part, values)));
+  if ('and' in condition)
+    return condition.and.map((part) => planned(table, part, values)).reduce(both);
+  if ('or' in condition)
+    return condition.or.map((part) => planned(table, part, values)).reduce(either);
   return compared(table, condition, values);
 }
 
+/** Conditions that were asked before. Some have their values in the text, so they do not all stay. */
 const parsed = new Map<string, Condition>();
+const MOST = 500;
 
 export function plan(table: StoredTable, text: string, values: readonly Plain[]): Plan {
-  const condition = parsed.get(text) ?? parseCondition(text);
-  parsed.set(text, condition);
+  let condition = parsed.get(text);
+  if (!condition) {
+    condition = parseCondition(text);
+    if (parsed.size === MOST) parsed.clear();
+    parsed.set(text, condition);
+  }
   return planned(table, condition, values);
 }

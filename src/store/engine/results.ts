@@ -1,5 +1,5 @@
-import { inOrderOf, type Order } from './order';
-import { allOf, type Plan, plan } from './plan';
+import { byField, type Order } from './order';
+import { both, type Plan, plan } from './plan';
 import type { Row } from './row';
 import type { Plain } from './schema';
 import type { StoredTable } from './table';
@@ -30,24 +30,20 @@ export class TableResults implements Results<Row, Values> {
 
   filtered(condition: string, ...values: readonly Plain[]): TableResults {
     const next = plan(this.table, condition, values);
-    return new TableResults(this.table, this.plan ? allOf([this.plan, next]) : next, this.order);
+    return new TableResults(this.table, this.plan ? both(this.plan, next) : next, this.order);
   }
 
-  /** Rows with equal values keep the order they had. */
   sorted(field: string, descending = false): TableResults {
-    const { order } = this;
-    const byField = inOrderOf(this.table.column(field));
-    const sign = descending ? -1 : 1;
-    const next: Order = (a, b) => sign * byField(a, b) || (order ? order(a, b) : 0);
-    return new TableResults(this.table, this.plan, next);
+    const order = byField(this.table.column(field), descending, this.order);
+    return new TableResults(this.table, this.plan, order);
   }
 
   min(field: string): number | undefined {
-    return this.fold(field, (least, value) => (value < least ? value : least));
+    return this.fold(field, Math.min);
   }
 
   max(field: string): number | undefined {
-    return this.fold(field, (most, value) => (value > most ? value : most));
+    return this.fold(field, Math.max);
   }
 
   sum(field: string): number {

@@ -38,35 +38,23 @@ export class Saver {
     private readonly tables: ReadonlyMap<string, StoredTable>,
     private readonly file: SqlFile,
     private readonly onFailure: (error: StoreError) => void = () => {},
-  ) {}
+  ) {
+    file.onLeave?.(() => {
+      // There may be no time to wait for the batch before.
+      this.write();
+      return this.saved();
+    });
+  }
 
   save(): void {
-    if (this.writing) return;
-    this.failure = undefined;
-    const { batch, putBack } = takeUnsaved(this.tables.values());
-    if (!batch.length) return;
-    const failed = (error: unknown) => {
-      putBack();
-      this.failure = storeError(error);
-      this.onFailure(this.failure);
-    };
-    try {
-      const writing = this.file.write(batch);
-      this.writing = writing?.catch(failed).then(() => {
-        this.writing = undefined;
-        // After a failure the next commit tries again.
-        if (!this.failure) this.save();
-      });
-    } catch (error) {
-      failed(error);
-    }
+    if (!this.writing) this.write();
   }
 
   /** Resolves when everything is in the file; rejects when it cannot get there. */
   async saved(): Promise<void> {
-    while (this.writing) await this.writing;
+    await this.writing;
     this.save();
-    while (this.writing) await this.writing;
+    await this.writing;
     if (this.failure) throw this.failure;
   }
 
@@ -76,5 +64,32 @@ export class Saver {
     } finally {
       await this.file.close();
     }
+  }
+
+  private write(): void {
+    const { batch, putBack } = takeUnsaved(this.tables.values());
+    if (!batch.length) return;
+    this.failure = undefined;
+    const failed = (error: unknown) => {
+      putBack();
+      this.failure = storeError(error);
+      this.onFailure(this.failure);
+    };
+    try {
+      const written = this.file.write(batch);
+      if (written) this.follow(written.catch(failed));
+    } catch (error) {
+      failed(error);
+    }
+  }
+
+  /** Waits for a batch, and then sends what has gathered. After a failure the next commit does. */
+  private follow(written: Promise<void>): void {
+    const all = Promise.all([this.writing, written]).then(() => {
+      if (this.writing !== all) return;
+      this.writing = undefined;
+      if (!this.failure) this.save();
+    });
+    this.writing = all;
   }
 }

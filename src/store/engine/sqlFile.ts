@@ -1,12 +1,17 @@
 export type Value = string | number | Uint8Array;
 export type Statement = [sql: string, ...values: Value[]];
 
+export type Row = Record<string, Value>;
+
 /** An open SQLite file: what each platform offers of it. Phones answer at once, browsers later. */
 export interface SqlFile {
-  read(query: string): Record<string, Value>[] | Promise<Record<string, Value>[]>;
+  /** `bytes` names the column that holds bytes. */
+  read(query: string, bytes?: string): Row[] | Promise<Row[]>;
   /** Stores all of the statements or none. */
   write(batch: readonly Statement[]): void | Promise<void>;
   close(): void | Promise<void>;
+  /** Browsers: has everything stored before the page goes. */
+  onLeave?(store: () => Promise<void>): void;
 }
 
 /**

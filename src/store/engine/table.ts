@@ -34,6 +34,7 @@ export class StoredTable {
   private firstNew = 0;
   private rows: (Row | undefined)[] = [];
   private slotsByKey: Map<unknown, number> | undefined;
+  private readonly columnsByName: ReadonlyMap<string, Column>;
   private readonly indexes = new Map<Column, FieldIndex>();
   private template: Values;
   private TableRow: ReturnType<typeof rowClass> | undefined;
@@ -44,14 +45,15 @@ export class StoredTable {
     private readonly transaction: Transaction,
   ) {
     this.columns = fieldsOf(definition).map((info) => new Column(info, name));
-    this.key = this.columns.find((column) => column.name === definition.primaryKey);
+    this.columnsByName = new Map(this.columns.map((column) => [column.name, column]));
+    this.key = definition.primaryKey ? this.column(definition.primaryKey) : undefined;
     this.template = Object.fromEntries(this.columns.map((c) => [c.name, undefined]));
   }
 
   column(name: string): Column {
-    const found = this.columns.find((column) => column.name === name);
-    if (!found) throw new Error(`${this.name} has no field "${name}"`);
-    return found;
+    const column = this.columnsByName.get(name);
+    if (!column) throw new Error(`${this.name} has no field "${name}"`);
+    return column;
   }
 
   rowAt(slot: number): Row {
@@ -182,10 +184,7 @@ export class StoredTable {
     this.alive.set(old.alive.subarray(0, old.size));
     this.extend(old.size);
     for (const column of this.columns) {
-      column.adopt(
-        old.columns.find(({ name }) => name === column.name),
-        this.size,
-      );
+      column.adopt(old.columnsByName.get(column.name), this.size);
     }
   }
 

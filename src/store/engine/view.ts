@@ -1,4 +1,4 @@
-import type { Order } from './order';
+import { byCreation, type Order } from './order';
 import type { Plan } from './plan';
 import type { StoredTable } from './table';
 
@@ -20,14 +20,14 @@ export class View {
   constructor(
     private readonly table: StoredTable,
     private readonly plan?: Plan,
-    /** Without one, and among equals, rows stand in the order of their creation. */
-    private readonly order?: Order,
+    private readonly order: Order = byCreation,
   ) {}
 
   /** The slots as they are now, to be used before anything changes. */
   read(): Uint32Array {
     this.follow();
-    return this.slots.subarray(0, this.count);
+    const { slots, count } = this;
+    return count === slots.length ? slots : slots.subarray(0, count);
   }
 
   get length(): number {
@@ -75,18 +75,14 @@ export class View {
       const test = plan?.test ?? (() => true);
       for (let slot = 0; slot < size; slot++) if (alive[slot] && test(slot)) found.push(slot);
     }
-    if (order) found.sort((a, b) => order(a, b) || a - b);
+    if (order !== byCreation) found.sort(order);
     this.slots = new Uint32Array(found);
-    if (ranges && !order) this.slots.sort();
+    if (ranges && order === byCreation) this.slots.sort();
     this.count = found.length;
   }
 
   private passes(slot: number): boolean {
     return this.table.alive[slot] === 1 && (!this.plan || this.plan.test(slot));
-  }
-
-  private inOrder(a: number, b: number): number {
-    return this.order?.(a, b) || a - b;
   }
 
   private move(changed: ReadonlySet<number>): void {
@@ -105,7 +101,7 @@ export class View {
       wider.set(this.slots);
       this.slots = wider;
     }
-    const at = this.firstWhere((other) => this.inOrder(other, slot) > 0);
+    const at = this.firstWhere((other) => this.order(other, slot) > 0);
     this.slots.copyWithin(at + 1, at, this.count);
     this.slots[at] = slot;
     this.count++;

@@ -4,8 +4,9 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { getLabel, type LabelKey } from '../../store/labels';
-import { Text } from '../kit/Text';
-import { Typography, useTheme } from '../theme';
+import { type ThemePalette, useTheme } from '../theme';
+import { BackButton } from './BackButton';
+import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
 import { NotBuilt } from './NotBuilt';
 import { pageOf } from './routes';
 
@@ -14,8 +15,12 @@ export interface PageOptions extends NativeStackNavigationOptions {
   label?: LabelKey;
   /** A title that is the same in every language. */
   text?: string;
+  /** The event by which the page itself gives the title. */
+  titleEvent?: TitleEvent;
   /** What stands behind the route when it is no page of a feature: a navigator. */
   component?: ComponentType;
+  /** The parameters of a page that was opened without any. */
+  initialParams?: object;
 }
 
 /** The routes of a stack in their order; the first is the one that it opens on. */
@@ -23,18 +28,28 @@ export type StackTable = Readonly<Record<string, PageOptions>>;
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
-const HeaderText = ({ children }: { children?: string }) => {
-  const { theme } = useTheme();
-  return (
-    <Text
-      accessibilityRole="header"
-      numberOfLines={1}
-      style={[Typography.l, Typography.bold, { color: theme.TextPrimary }]}
-    >
-      {children}
-    </Text>
-  );
-};
+/** How headers look, whichever navigator draws them. */
+export const headerLook = (theme: ThemePalette) => ({
+  headerStyle: { backgroundColor: theme.HeaderBackground },
+  headerTintColor: theme.TextPrimary,
+  headerTitle: ({ children }: { children?: string }) => <CommonHeader>{children}</CommonHeader>,
+  headerShadowVisible: false,
+});
+
+/** The page that a feature has put behind a route, or one that says that it is still to come. */
+export const pageFor = (route: string): ComponentType => pageOf(route) ?? NotBuilt;
+
+function titleOptions(
+  route: string,
+  { label, text, titleEvent }: PageOptions,
+): NativeStackNavigationOptions {
+  if (titleEvent) {
+    const headerTitle = () => <HeaderTitle emitter={titleEvent} route={route} />;
+    return { headerShown: true, headerTitle };
+  }
+  const title = text ?? (label && getLabel(label));
+  return title ? { headerShown: true, title } : {};
+}
 
 /** A stack of pages with the application's headers and transitions. */
 export function Stack({ table, options }: { table: StackTable; options?: PageOptions }) {
@@ -42,26 +57,24 @@ export function Stack({ table, options }: { table: StackTable; options?: PageOpt
   return (
     <Navigator
       screenOptions={{
+        ...headerLook(theme),
         headerShown: false,
-        headerStyle: { backgroundColor: theme.HeaderBackground },
-        headerTintColor: theme.TextPrimary,
-        headerTitle: HeaderText,
-        headerShadowVisible: false,
-        headerBackButtonDisplayMode: 'minimal',
+        headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
         contentStyle: { backgroundColor: theme.Background },
         animation: 'slide_from_right',
         animationTypeForReplace: 'push',
         ...options,
       }}
     >
-      {Object.entries(table).map(([name, { label, text, component, ...page }]) => {
-        const title = text ?? (label && getLabel(label));
+      {Object.entries(table).map(([name, page]) => {
+        const { label, text, titleEvent, component, initialParams, ...own } = page;
         return (
           <Screen
             key={name}
             name={name}
-            component={component ?? pageOf(name) ?? NotBuilt}
-            options={{ ...(title && { title, headerShown: true }), ...page }}
+            component={component ?? pageFor(name)}
+            initialParams={initialParams}
+            options={{ ...titleOptions(name, page), ...own }}
           />
         );
       })}

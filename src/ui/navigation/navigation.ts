@@ -45,7 +45,7 @@ export function openPage(name: string, params?: Params, from?: StackNavigation):
   }
   const [first, ...rest] = wayTo(name, declared) ?? [];
   if (first === undefined || !container.isReady()) return;
-  container.dispatch(CommonActions.navigate(first, nestedParams(rest, params)));
+  container.dispatch(CommonActions.navigate(first, nestedParams(rest, params), { pop: true }));
 }
 
 /** What a page does with the stack that it is in. */
@@ -58,9 +58,9 @@ export function useNavigation() {
       navigation.dispatch(StackActions.push(name, params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
-    /** Leaves nothing but this page in the stack. */
+    /** Leaves nothing but this page in the nearest stack that has it. */
     reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
+      withRoute(navigation, name)?.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();
     },

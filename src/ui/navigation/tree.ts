@@ -24,6 +24,8 @@ export function nestedParams(
   params?: Params,
 ): Params | undefined {
   if (next === undefined) return params;
-  // The first page of each navigator on the way lies beneath, so that there is a way back.
-  return { screen: next, params: nestedParams(way, params), initial: false };
+  // The first page of each navigator on the way lies beneath, so that there is a way back. One that
+  // is open already comes to the front again, and only the page itself is opened anew.
+  const isNavigator = way.length > 0;
+  return { screen: next, params: nestedParams(way, params), initial: false, pop: isNavigator };
 }

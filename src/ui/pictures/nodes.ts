@@ -15,7 +15,6 @@ export type Tag =
   | 'filter'
   | 'feBlend'
   | 'feColorMatrix'
-  | 'feComposite'
   | 'feFlood'
   | 'feGaussianBlur'
   | 'feOffset';

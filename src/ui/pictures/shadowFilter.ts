@@ -4,8 +4,8 @@ import type { Shadow } from './shapes';
 const alphaTimes = (factor: number) => `0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 ${factor} 0`;
 
 /**
- * The filter that draws shadows behind a group. Each is cut out where the group itself is, so that
- * it doesn't show through parts that let light through.
+ * The filter that draws shadows behind a group. They lie below all of it: cut out where the group
+ * is, as drawing programs write them, they would leave a bright seam around it.
  */
 export function shadowFilter({ area, drops }: Shadow, id: string, ids: string): Node {
   const [x, y, width, height] = area;
@@ -16,15 +16,9 @@ export function shadowFilter({ area, drops }: Shadow, id: string, ids: string): 
 
   drops.forEach(({ dx, dy, blur, opacity }, place) => {
     const drawn = `effect${place + 1}_dropShadow_${ids}`;
-    add('feColorMatrix', {
-      in: 'SourceAlpha',
-      type: 'matrix',
-      values: alphaTimes(127),
-      result: 'hardAlpha',
-    });
+    add('feColorMatrix', { in: 'SourceAlpha', type: 'matrix', values: alphaTimes(127) });
     add('feOffset', { dx, dy });
     add('feGaussianBlur', { stdDeviation: blur });
-    add('feComposite', { in2: 'hardAlpha', operator: 'out' });
     add('feColorMatrix', { type: 'matrix', values: alphaTimes(opacity) });
     add('feBlend', { mode: 'normal', in2: below, result: drawn });
     below = drawn;

@@ -5,7 +5,7 @@ export type SocketMessage = { action: string; data?: unknown } | ArrayBuffer;
 
 /** When the server last changed the user's static data. */
 export interface SyncRecord {
-  msync: number;
+  msync?: number;
   /** The phone has the change already. */
   dontFetch?: boolean;
 }

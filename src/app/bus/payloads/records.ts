@@ -62,3 +62,28 @@ export interface ShareChange {
   /** The shared rides; 0 for a live position. */
   rid?: number | readonly number[];
 }
+
+/** An order that the server has opened with the payment gateway. */
+export interface PaymentRecord {
+  /** The gateway's id of us; asked for when the record has none. */
+  key?: string;
+  /** Amounts in the smallest unit of the currency. */
+  order: { id: string; amount: number; amount_due: number; currency: string };
+  description?: string;
+  /** The service's own transaction; `payFor` is one of `PAYMENT_TYPES`. */
+  tr: { tr_id: string; payFor: number };
+
+  /** What analytics hears of it: the plan, the data plan that it renews, the tracker's model. */
+  plan?: {
+    month?: number;
+    amt?: number;
+    /** Before the offer. */
+    ogAmt?: number;
+    offer?: { src: string; amt: number; month: number };
+  };
+  sub?: { did?: number | null; monthAmt?: number | null };
+  hardware?: string;
+
+  /** Hears the end: no error only when the server has seen the payment. */
+  close?: (error: string | null, data?: unknown) => void;
+}

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-type RouteParams = Readonly<Record<string, unknown>>;
+export type RouteParams = Readonly<Record<string, unknown>>;
 
 /** A notice above the screens; colours are named by their key in the palette. */
 export interface InfoBar {
@@ -92,7 +92,13 @@ export interface ShellPayloads {
 
   BACKUP_UPLOAD: [uploads: readonly { data?: string }[]];
   BACKUP_RESTORE_DONE: [];
+  /** Without a flag it is about a restore, which may also have failed. */
   RESTORE_PROGRESS: [
-    progress: { backupProgress?: boolean; uploadingOnDrive?: boolean; percent?: number },
+    progress: {
+      backupProgress?: boolean;
+      uploadingOnDrive?: boolean;
+      percent?: number;
+      hasFailed?: boolean;
+    },
   ];
 }

@@ -53,11 +53,12 @@ export interface SupportPayloads {
   DEMO_RESOURCES_FETCHED: [];
   OPEN_PURCHASE_POPUP: [];
   GET_TARVO_ORDER: [order: ServerRecord & { status?: string }];
-  SHOW_APP_POPUP: [popup: ServerRecord, imagesAddress: string];
+  /** The next popup waits until this one has closed. */
+  SHOW_APP_POPUP: [popup: ServerRecord, imagesAddress: string, onClosed: () => void];
   SHOW_WARRANTY_OFFER: [offer: ServerRecord & { did: number }];
   FETCH_WARRANTY_OFFER: [
     staticData: unknown,
-    vehicle: unknown,
+    vehicle: { readonly did: number | null },
     cb: (offer: ServerRecord | null) => void,
   ];
 

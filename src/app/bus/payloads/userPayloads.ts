@@ -1,4 +1,4 @@
-import type { ServerRecord } from './records';
+import type { PaymentRecord } from './records';
 
 /** Sign-in, session, profile and payments. */
 export interface UserPayloads {
@@ -10,6 +10,5 @@ export interface UserPayloads {
   PROFILE_INFO_CHANGED: [];
   ASK_TO_RESTART: [];
   GET_SUBS_DETAILS: [showsExpiry?: boolean];
-  /** An order of the payment gateway, with what its makers want to hear of it. */
-  RAZORPAY_INIT: [order: ServerRecord & { close?: (error?: unknown, data?: unknown) => void }];
+  RAZORPAY_INIT: [payment: PaymentRecord];
 }

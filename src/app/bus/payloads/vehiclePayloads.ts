@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { ServerRecord, VehiclePing, VehicleSpan } from './records';
 
 /** The day's figures of one vehicle; the same object is changed and sent again and again. */
@@ -99,5 +100,5 @@ export interface VehiclePayloads {
     selection: { group: string; range: string; custom?: { frTs: number; toTs: number } },
   ];
   UPDATED_DEFAULT_STATS_RANGE: [selection: { group: string; range: string }];
-  UPDATE_STATS_OPTIONS: [options: { title?: string; headerLeft?: unknown }];
+  UPDATE_STATS_OPTIONS: [options: { title?: string; headerLeft?: () => ReactNode }];
 }

@@ -31,5 +31,5 @@ export function moveDate(date: Date, change: DateChange): Date {
 /** The timestamp of `base` moved by a change; null when there is no change record. */
 export const manipulateDate = (
   change: DateChange | null | undefined,
-  base = Date.now(),
+  base: number | Date = Date.now(),
 ): number | null => (change ? moveDate(new Date(base), change).getTime() : null);

@@ -25,7 +25,7 @@ export function getTimeElapsed(from: number, to: number): string {
 /** How long ago a time in seconds was. The short form counts in minutes, however long it was. */
 export function returnConventionalTime(seconds: number | null | undefined, long = false): string {
   if (typeof seconds !== 'number' || Number.isNaN(seconds)) return '';
-  const passed = Math.round(Date.now() / 1000) - seconds;
+  const passed = Math.round(Date.now() / 1000 - seconds);
   const minutes = Math.floor(passed / 60);
   const hours = Math.floor(passed / 3600);
   if (passed < 5) return getLabel('JUST_NOW');

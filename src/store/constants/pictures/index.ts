@@ -13,6 +13,10 @@ import carST from './carST.png';
 import greenMarker_s from './greenMarker_s.png';
 import home from './home.png';
 import mapBike from './mapBike.png';
+import mapCar from './mapCar.png';
+import mapCycle from './mapCycle.png';
+import mapRick from './mapRick.png';
+import mapTruck from './mapTruck.png';
 import mapUser from './mapUser.png';
 import movingMarker from './movingMarker.png';
 import parking from './parking.png';
@@ -48,6 +52,10 @@ const files = {
   greenMarker_s,
   home,
   mapBike,
+  mapCar,
+  mapCycle,
+  mapRick,
+  mapTruck,
   mapUser,
   movingMarker,
   parking,

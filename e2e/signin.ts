@@ -1,0 +1,166 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Service } from '../service';
+import type { Flow } from './flow';
+import { showTheme } from './theme';
+
+const press = (on: Page | Locator, name: string) =>
+  on.getByRole('button', { name, exact: true }).click();
+const follow = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).click();
+const fill = (page: Page, name: string, text: string) =>
+  page.getByRole('textbox', { name, exact: true }).fill(text);
+const read = (page: Page, text: string) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+
+const OFFLINE = 'We can’t reach Tarvo right now.';
+
+async function enterNumber(page: Page, number: string): Promise<void> {
+  await fill(page, 'Mobile number', number);
+  await press(page, 'Continue');
+}
+
+const messagesTo = ({ control }: Service, to: string) =>
+  control.messages.filter((message) => message.to === to);
+
+/** The newest code that went to a number or e-mail address. */
+const codeFor = (service: Service, to: string): string =>
+  /\d{6}/.exec(messagesTo(service, to).at(-1)?.text ?? '')?.[0] ?? '';
+
+const enterCode = (page: Page, code: string) => fill(page, 'Verification code', code);
+
+/** Lets the phone read a code from its text message. */
+const receiveCode = (page: Page, code: string) =>
+  page.evaluate((text) => window.tarvoHost?.send('go', text), code);
+
+/** The main connection is there for signed-in users only. */
+async function signedIn({ control }: Service, number: string): Promise<void> {
+  const end = Date.now() + 15_000;
+  while (!control.account(`+91${number}`).phones.size) {
+    if (Date.now() > end) throw new Error(`${number} is not signed in.`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+type Story = (page: Page, service: Service) => Promise<void>;
+
+const stories: Readonly<Record<string, Story>> = {
+  async 'sign up, and merge with an earlier account'(page, service) {
+    const number = '5555512345';
+    await enterNumber(page, number);
+    await press(page, 'Yes');
+    await enterCode(page, '000000');
+    await read(page, 'This code is wrong.');
+    await receiveCode(page, codeFor(service, `+91${number}`));
+
+    await fill(page, 'Username', 'aarav_s');
+    await read(page, 'Somebody else is aarav_s already.');
+    await fill(page, 'Username', 'asha_pink');
+    await fill(page, 'Password', ' hawa ');
+    await fill(page, 'Name', 'Asha Devi Rao');
+    await fill(page, 'Email', 'merge@example');
+    await page.getByRole('combobox', { name: 'City' }).click();
+    await fill(page, 'Search for your city', 'udai');
+    await page.getByRole('menuitem', { name: 'Udaipur' }).click();
+    const chooser = page.getByRole('dialog').filter({ hasText: 'Select City' });
+    await press(chooser, 'Continue');
+    await chooser.waitFor({ state: 'hidden' });
+    await press(page, 'Continue');
+    await read(page, 'Enter a valid email address.');
+    await fill(page, 'Email', 'merge@example.com');
+    await service.control.leave();
+    await press(page, 'Continue');
+    await read(page, OFFLINE);
+    await service.control.comeBack();
+    await press(page, 'Continue');
+
+    await read(page, 'merge@example.com');
+    await follow(page, 'Change email');
+    await press(page, 'Continue');
+    await read(page, 'merge@example.com');
+    await enterCode(page, codeFor(service, 'merge@example.com'));
+    await signedIn(service, number);
+    const { household, pwd } = service.control.account(`+91${number}`);
+    const [{ idx, uh, cName }] = household.userDetails;
+    const kept = JSON.stringify([idx, uh, cName, pwd]);
+    if (kept !== '[1008,"asha_pink","Udaipur"," hawa "]') throw new Error(`Kept was ${kept}.`);
+  },
+
+  async 'sign in by password'(page, service) {
+    await enterNumber(page, '5555500003');
+    await read(page, 'Hello Kabir');
+    await fill(page, 'Your password', 'hawa');
+    await press(page, 'Log in');
+    await read(page, 'A password has at least 6 characters.');
+    await fill(page, 'Your password', 'hawa mahal');
+    await press(page, 'Log in');
+    await read(page, 'This password is wrong.');
+    await fill(page, 'Your password', ' hawa mahal ');
+    await service.control.leave();
+    await press(page, 'Log in');
+    await read(page, OFFLINE);
+    await service.control.comeBack();
+    await press(page, 'Log in');
+    await signedIn(service, '5555500003');
+  },
+
+  async 'sign in by one-time code'(page, service) {
+    const askForCode = async (number: string) => {
+      await enterNumber(page, number);
+      await follow(page, 'Log in with a one-time code');
+      await read(page, `+91${number}`);
+    };
+    await askForCode('5555500001');
+    await follow(page, 'Change mobile number');
+    // Somebody else gets a code at once, and a code that is on its way is not sent again.
+    await askForCode('5555500007');
+    if (!codeFor(service, '+915555500007')) throw new Error('The other number got no code.');
+    await follow(page, 'Change mobile number');
+    await askForCode('5555500007');
+    if (messagesTo(service, '+915555500007').length > 1) throw new Error('A second code went out.');
+
+    const stop = service.control.fault({ at: '/crm/users/login', how: 'cut' });
+    await receiveCode(page, codeFor(service, '+915555500007'));
+    await read(page, OFFLINE);
+    stop();
+    await press(page, 'Verify');
+    await signedIn(service, '5555500007');
+  },
+
+  async 'refusals of the sign-in'(page, service) {
+    await enterNumber(page, '1234567890');
+    await read(page, 'Enter a valid 10-digit mobile number.');
+    service.control.fault({
+      at: '/crm/users/users/verif',
+      how: 'refuse',
+      data: 'Not now.',
+      times: 1,
+    });
+    await enterNumber(page, '5555500005');
+    await read(page, 'Not now.');
+    await press(page, 'Continue');
+    await read(page, 'We can’t send any more codes to this number.');
+    await follow(page, 'Change mobile number');
+
+    await enterNumber(page, '5555500006');
+    await press(page, 'Yes');
+    for (const mistake of ['1', '2', '3', '4', '5']) await enterCode(page, mistake.repeat(6));
+    await read(page, 'We can’t send any more codes to this number.');
+    await follow(page, 'Change mobile number');
+
+    await enterNumber(page, '5555500009');
+    await fill(page, 'Your password', 'pinkcity');
+    await press(page, 'Log in');
+    await page.getByRole('dialog').getByRole('button', { name: 'Message us' }).waitFor();
+  },
+};
+
+export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
+  Object.entries(stories).map(([name, play]) => ({
+    name: `${name} (${theme})`,
+    async run({ open, service }) {
+      const page = await open();
+      await showTheme(page, theme);
+      await press(page, 'Let’s start');
+      await play(page, service);
+    },
+  })),
+);

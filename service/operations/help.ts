@@ -1,0 +1,159 @@
+import type { Account } from '../accounts';
+import { action } from '../kit/action';
+import type { Feature } from '../kit/feature';
+import { integer, optional, record, text } from '../kit/fields';
+import { operation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
+import type { World } from '../world';
+
+const DAY = 86_400_000;
+const RESOLVED = 4;
+
+interface Issue {
+  idx: number;
+  cdt: number;
+  vid: number | null;
+  itype: number;
+  title: string;
+  desc: string;
+  apptSlot?: { from: number; to: number };
+  tkn: string;
+  closed: boolean;
+}
+
+const issues = new WeakMap<Account, Issue[]>();
+
+/** What an account has asked support. Whoever has a vehicle has asked about it once. */
+function issuesOf(account: Account, now: number): Issue[] {
+  const [vehicle] = account.household.bikes;
+  const known = issues.get(account) ?? [
+    ...(vehicle
+      ? [
+          {
+            idx: 70_000 + vehicle.idx,
+            cdt: now - 2 * DAY,
+            vid: vehicle.idx,
+            itype: 1,
+            title: 'No alert at night',
+            desc: 'The vehicle was moved, and I did not hear of it.',
+            apptSlot: { from: now + DAY, to: now + DAY + 3_600_000 },
+            tkn: `slot${vehicle.idx}`,
+            closed: false,
+          },
+        ]
+      : []),
+  ];
+  issues.set(account, known);
+  return known;
+}
+
+const issueOf = (world: World, account: Account, idx: number) =>
+  issuesOf(account, world.now()).find((issue) => issue.idx === idx) ??
+  refuse('We don’t know this issue.', 404);
+
+export const help: Feature = {
+  actions: {
+    /** A phone answers what it has in one of its tables. */
+    resRlmData: action({
+      data: record({ key: text }),
+      receive: ({ world, data }) => world.message('support', `A phone has sent its "${data.key}".`),
+    }),
+  },
+  operations: [
+    operation({
+      method: 'GET',
+      path: '/crm/issues/issues/getIssuesByUidForApp',
+      answer: ({ world, account }) => issuesOf(account, world.now()),
+    }),
+    operation({
+      method: 'POST',
+      path: '/crm/issues/issues/requestCallback',
+      body: { issId: integer },
+      answer({ world, account, body }) {
+        issueOf(world, account, body.issId);
+        return 'We’ll call you soon.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/crm/issues/issues/addIssueFeedback',
+      body: { idx: integer, rating: integer, com: optional(text) },
+      answer({ world, account, body }) {
+        const issue = issueOf(world, account, body.idx);
+        if (!issue.closed) refuse('This issue is still open.');
+        if (body.rating < 1 || body.rating > 5) refuse('A rating has one to five stars.');
+        issues.set(
+          account,
+          issuesOf(account, world.now()).filter((other) => other !== issue),
+        );
+        return 'Thank you!';
+      },
+    }),
+    operation({
+      method: 'PATCH',
+      path: '/crm/issues/issues/updateissue',
+      body: {
+        idx: integer,
+        stat: integer,
+        rsnId: integer,
+        com: record({ com: text, ts: integer, clst: integer, src: optional(text) }),
+      },
+      answer({ world, account, body }) {
+        issueOf(world, account, body.idx).closed = body.stat === RESOLVED;
+        return 'The issue is up to date.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/troublereport/requestcallback',
+      body: { vid: optional(integer), title: optional(text), desc: optional(text) },
+      answer({ world, account, body }) {
+        if (body.vid) world.vehicleOf(account, body.vid);
+        const idx = world.newId();
+        const issue: Issue = {
+          idx,
+          cdt: world.now(),
+          vid: body.vid ?? null,
+          itype: 1,
+          title: body.title ?? 'A question',
+          desc: body.desc ?? '',
+          tkn: `slot${idx}`,
+          closed: false,
+        };
+        issuesOf(account, world.now()).push(issue);
+        return issue;
+      },
+    }),
+
+    operation({
+      method: 'GET',
+      path: '/gl/users/devices/reachus',
+      answer: () => [
+        { typ: 'call', value: '+915555500100' },
+        { typ: 'whatsapp', value: '+915555500101' },
+        { typ: 'email', value: 'help@tarvo.example' },
+      ],
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/users/saveusersuggestion',
+      body: { sub: text, desc: text, sType: integer },
+      answer: () => 'Thank you for your suggestion!',
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/support/requestCallback',
+      body: { vid: optional(integer), make: optional(text), model: optional(text) },
+      answer: () => 'Our sales team will call you soon.',
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/rides/stopride',
+      body: { vid: integer },
+      answer({ world, account, body }) {
+        world.vehicleOf(account, body.vid);
+        return 'No rides active.';
+      },
+    }),
+  ],
+};

@@ -1,0 +1,105 @@
+import type { Account } from '../accounts';
+import { elsewhere, idAt, type Session } from '../data/sessions';
+import type { Feature } from '../kit/feature';
+import { flag, integer, listOf, number, optional, record, text } from '../kit/fields';
+import { operation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
+import { NO_SESSION } from '../sessions';
+import type { World } from '../world';
+
+const LANGUAGES = 5;
+const CALL_LANGUAGES = 2;
+
+type Sessions = Record<'app' | 'web', Session[]>;
+const known = new WeakMap<Account, Sessions>();
+
+/** Where the account is signed in, with the phones that are connected now. */
+function sessionsOf(world: World, account: Account): Sessions {
+  const sessions = known.get(account) ?? elsewhere(world.now());
+  known.set(account, sessions);
+  for (const { uuid, about } of account.phones) {
+    const session = sessions.app.find((other) => other.uuid === uuid);
+    const ts = world.now();
+    if (session) session.ts = ts;
+    else sessions.app.push({ _id: idAt(ts, sessions.app.length + 3), uuid, ts, ...about });
+  }
+  return sessions;
+}
+
+/** What users set for themselves and their phones. */
+export const shell: Feature = {
+  operations: [
+    operation({
+      method: 'PATCH',
+      path: '/gl/users/devices/updateusersettings',
+      body: { alang: optional(integer), lang: optional(integer) },
+      answer({ world, account, body }) {
+        const [settings] = account.household.userSett;
+        if (!settings) return refuse('You have no settings yet.', 404);
+        const { alang = 1, lang = 1 } = body;
+        if (alang < 1 || alang > LANGUAGES || lang < 1 || lang > CALL_LANGUAGES) {
+          refuse('We don’t speak this language yet.');
+        }
+        Object.assign(settings, body);
+        world.changed(account);
+        return 'Your language is saved.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/notifications/setnotificationssettings',
+      body: { did: integer },
+      answer({ world, account, body, request }) {
+        const vehicle = account.household.bikes.find(({ did }) => did === body.did);
+        const kinds = vehicle?.dev?.ns as { idx: number; opt: { idx: number; val: boolean }[] }[];
+        if (!kinds) return refuse('This tracker is not one of yours.', 403);
+        const { did, ...changes } = request.body as Record<string, Record<string, unknown>>;
+        for (const [id, channels] of Object.entries(changes)) {
+          const kind = kinds.find(({ idx }) => idx === Number(id));
+          if (!kind) return refuse('This tracker has no such notification.');
+          for (const channel of kind.opt) {
+            const isOn = channels[channel.idx];
+            if (typeof isOn !== 'boolean') return refuse('Every channel has to be on or off.');
+            channel.val = isOn;
+          }
+        }
+        world.changed(account);
+        return 'Your choice is saved.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/backup/insertbackupdtls',
+      body: { uid: integer, ts: number, devInfo: text, vehDtls: listOf(record({ vid: integer })) },
+      answer({ world, account, body }) {
+        if (body.uid !== account.idx) refuse('This backup is not yours.', 403);
+        if (body.ts > world.now() / 1000 + 60) refuse('The time of a backup is in seconds.');
+        for (const { vid } of body.vehDtls) world.vehicleOf(account, vid);
+        return 'We have noted your backup.';
+      },
+    }),
+
+    operation({
+      method: 'GET',
+      path: '/crm/users/users/getallusersessions',
+      answer: ({ world, account }) => sessionsOf(world, account),
+    }),
+    operation({
+      method: 'POST',
+      path: '/crm/users/users/deleteusersession',
+      body: { uuid: text, web: optional(flag) },
+      answer({ world, account, body }) {
+        const sessions = sessionsOf(world, account)[body.web ? 'web' : 'app'];
+        const place = sessions.findIndex(({ uuid }) => uuid === body.uuid);
+        if (place < 0) refuse('You are signed out there already.', 404);
+        sessions.splice(place, 1);
+        for (const { uuid, cookie, socket } of account.phones) {
+          if (uuid !== body.uuid) continue;
+          world.sessions.end(cookie);
+          socket.close(NO_SESSION);
+        }
+        return 'You are signed out there.';
+      },
+    }),
+  ],
+};

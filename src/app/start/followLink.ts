@@ -1,0 +1,45 @@
+import { Realm } from '../../store';
+import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../../store/constants';
+import { openPage } from '../../ui/navigation';
+import type { LinkRecord, RouteParams } from '../bus';
+import { AppConfig } from '../config';
+import { GetUrl } from '../lib';
+import { openAddress } from '../platform';
+import { CL } from '../services';
+
+/** The parameters come as a record or as its text. */
+function paramsOf(props: LinkRecord['props']): RouteParams | undefined {
+  if (typeof props !== 'string') return props;
+  try {
+    return JSON.parse(props);
+  } catch (error) {
+    console.warn('The parameters of a link cannot be read', error);
+    return undefined;
+  }
+}
+
+function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): void {
+  const isOneOf = (ids: Iterable<number>) => [...ids].includes(type as number);
+  const isDocument = isOneOf(DOCUMENT_TYPE_IDS);
+  if (!isDocument && !isOneOf(BILL_TYPE_IDS)) {
+    console.warn('Incorrect Document Type from Notification');
+    return;
+  }
+  const table = isDocument ? 'Documents' : 'Bills';
+  const row = Realm.objects(table).filtered('idx == $0', Number(idx)).toJSON()[0];
+  if (row) openPage('ViewDocument', { ...row, document: isDocument });
+}
+
+/** Where each type of link leads. */
+const WAYS: Readonly<Record<number, (link: LinkRecord) => void>> = {
+  2: ({ path = '', props }) => openPage(path, paramsOf(props)),
+  3: ({ path }) => path && openAddress(path),
+  4: ({ path = '' }) => openPage('WebWindow', { uri: GetUrl(AppConfig.siteUrl, `/${path}`) }),
+  5: ({ props }) => openDocument(paramsOf(props)),
+};
+
+/** Goes where a banner, a popup or a notification leads. */
+export function followLink(link: LinkRecord): void {
+  if (link.analyticId) CL.logCustom(link.analyticId);
+  WAYS[Number(link.type)]?.(link);
+}

@@ -1,0 +1,45 @@
+import { WSManager } from '../../net/connectivity';
+import { DynamicData, OfflineData, StaticData } from '../../net/dispatch';
+import { Backup } from '../../shell';
+import { RealmWrapper } from '../../store';
+import { Common, Sessions, Users } from '../../users';
+import { Debug } from '../log';
+
+interface Startable {
+  startInstance(): unknown;
+}
+
+/**
+ * The managers of a signed-in user in the order of their start, which counts: each may use those
+ * before it. A name without a class keeps the place of a manager that is still to be built.
+ */
+const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
+  Common,
+  RealmWrapper,
+  Fuel: undefined,
+  BluetoothNetwork: undefined,
+  TimelineHelper: undefined,
+  DailyRide: undefined,
+  Rides: undefined,
+  Users,
+  Stats: undefined,
+  Devices: undefined,
+  Vehicles: undefined,
+  Sessions,
+  OfflineData,
+  Notifications: undefined,
+  WSManager,
+  StaticData,
+  DynamicData,
+  EmergencyContacts: undefined,
+  Ratings: undefined,
+  Backup,
+  DealerCustomer: undefined,
+  Documents: undefined,
+  Debug,
+  Insurance: undefined,
+};
+
+export const startManagers = (): void => {
+  for (const manager of Object.values(MANAGERS)) manager?.startInstance();
+};

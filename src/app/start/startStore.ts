@@ -1,0 +1,37 @@
+import { setBeforeRestart } from '../../host';
+import { Realm, type StoreError, type StoreFault } from '../../store';
+import { getLabel, init as initLabels } from '../../store/labels';
+import { openSharedFile, openStore } from '../../store/open';
+import { EVENT_TYPES } from '../bus';
+import { EE } from '../services';
+
+export const explainFault = (fault: StoreFault): string =>
+  getLabel(`STORE_${fault.toUpperCase() as Uppercase<StoreFault>}`);
+
+const BAR = 'store';
+
+/** What the user does from now on may be lost, so they are told until they have read it. */
+function tellFailure({ fault }: StoreError): void {
+  EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
+    show: true,
+    key: BAR,
+    backgroundColorKey: 'Error',
+    title: { text: explainFault(fault), colorKey: 'White' },
+    button: {
+      text: getLabel('OK_BUTTON'),
+      titleColorKey: 'White',
+      onPress: () => EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, { show: false, key: BAR }),
+    },
+  });
+}
+
+/** Opens the data, hands it to all who read it, and chooses the language. */
+export async function startStore(): Promise<void> {
+  const database = await openStore(tellFailure);
+  const shared = await openSharedFile();
+  Realm.startInstance(database);
+  setBeforeRestart(async () => {
+    await Promise.all([database.saved(), shared.saved()]);
+  });
+  initLabels();
+}

@@ -1,0 +1,11 @@
+export { bike } from './bike';
+export { bus } from './bus';
+export { hatchback } from './hatchback';
+export { other } from './other';
+export { rickshaw } from './rickshaw';
+export { scooty } from './scooty';
+export { sedan } from './sedan';
+export { sedan2 } from './sedan2';
+export { suv } from './suv';
+export { suv2 } from './suv2';
+export { truck } from './truck';

@@ -1,0 +1,112 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { CL } from '../../app/services';
+import { showToast } from '../../host';
+import { getLabel } from '../../store';
+import { closeDialog, showDialog } from '../../ui/dialogs';
+import { Button, DynamicLabel, SimpleList, Text, TextInput } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { Users } from '../../users';
+
+const DIALOG = 'DEL_ACC_CNF';
+
+/** The account goes on the server; this phone only shows what the server answers. */
+async function deleteAccount(reason: string): Promise<void> {
+  CL.logCustom(CL.analyticsEvents.button_click.delete_account);
+  const answer = await Users.instance.deleteAccount(reason);
+  showToast(answer.ok ? answer.data : answer.text);
+  closeDialog(DIALOG);
+}
+
+export function DeleteAccount() {
+  const { theme, styles } = useTheme(makeStyles);
+  const reason = useRef('');
+  const confirm = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.click_del_button);
+    showDialog({
+      body: { text: getLabel('DELETE_CONFIRMATION') },
+      butConfig: {
+        mkey: DIALOG,
+        buttons: [
+          { title: getLabel('CANCEL_BUTTON') },
+          {
+            title: getLabel('DELETE_HEADER'),
+            titleStyle: { color: theme.Error },
+            avoidDismiss: true,
+            onPress: () => deleteAccount(reason.current),
+          },
+        ],
+      },
+    });
+  };
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <DynamicLabel
+        name="DEL_ACC_GREETING"
+        dynamicArr={[Users.instance.userInRealm?.fn ?? '']}
+        dynamicContentProps={{ style: styles.name }}
+        style={styles.greeting}
+      />
+      <Text style={styles.sorrow}>{getLabel('DEL_ACC_SORROW')}</Text>
+      <Text style={styles.note}>{`${getLabel('NOTE_LABEL')}:`}</Text>
+      <SimpleList
+        config={{
+          type: 'ul',
+          items: [{ text: getLabel('DEL_ACC_DESC2') }, { text: getLabel('DEL_ACC_DESC1') }],
+        }}
+      />
+      <Text style={styles.question}>{getLabel('REASON_TO_DEL_DESC')}</Text>
+      <TextInput
+        accessibilityLabel={getLabel('REASON_TO_DEL_DESC')}
+        placeholder={getLabel('OPT_EXPLAINATION')}
+        placeholderTextColor={theme.InputPlaceholder}
+        multiline
+        numberOfLines={6}
+        textAlignVertical="top"
+        onChangeText={(text) => {
+          reason.current = text;
+        }}
+        style={styles.reason}
+      />
+      <Button
+        title={getLabel('DELETE_ACC')}
+        titleStyle={{ color: theme.Error }}
+        rippleColor={theme.RippleBackground}
+        onPress={confirm}
+        style={styles.button}
+      />
+      <DynamicLabel
+        name="DEL_ACC_WARN_DESC"
+        dynamicArr={[getLabel('DEL_ACC_TERMINATED')]}
+        dynamicContentProps={{ style: { color: theme.Error } }}
+        style={styles.warning}
+      />
+    </ScrollView>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { paddingHorizontal: 16, paddingVertical: 32 },
+    greeting: { ...Typography.l, color: theme.TextSecondary },
+    name: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
+    sorrow: { ...Typography.l, marginTop: 8, color: theme.TextSecondary },
+    note: { ...Typography.l, marginTop: 24, marginBottom: 8, color: theme.Error },
+    question: { ...Typography.m, marginTop: 40, marginBottom: 8, color: theme.TextSecondary },
+    reason: {
+      ...Typography.m,
+      minHeight: 6 * Typography.m.lineHeight + 24,
+      padding: 12,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: theme.UnfilledInputStroke,
+      color: theme.TextPrimary,
+    },
+    button: {
+      marginTop: 24,
+      marginBottom: 16,
+      backgroundColor: theme.DelButtonBg,
+      borderColor: theme.DelButtonBg,
+    },
+    warning: { ...Typography.m, lineHeight: 20, color: theme.TextPrimary },
+  });

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../app/config';
+import { alertDialog } from '../../../app/services';
+import { getLabel } from '../../../store';
+import { Text } from '../../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { endSession, fetchSessions, type Session } from './api';
+import { inOrder } from './rules';
+import { SessionTile } from './SessionTile';
+
+const tell = (text: string) => alertDialog({ title: getLabel('NOTE_LABEL'), body: { text } });
+
+function useSessions() {
+  const [sessions, setSessions] = useState<readonly Session[]>([]);
+  const [failure, setFailure] = useState(getLabel('ERR_NO_SESSION_FOUND'));
+  useEffect(() => {
+    fetchSessions().then((answer) => {
+      if (answer.ok) setSessions(inOrder(answer.data));
+      else setFailure(answer.text);
+    });
+  }, []);
+  const end = async (session: Session) => {
+    if (!session.uuid) {
+      tell(getLabel('CLOSE_SESSION'));
+      return;
+    }
+    const answer = await endSession(session);
+    if (answer.ok) setSessions((all) => all.filter((other) => other !== session));
+    else tell(answer.text);
+  };
+  return { sessions, failure, end };
+}
+
+/** Every phone and browser where the account is signed in, this one first. */
+export function UserSessions() {
+  const { styles } = useTheme(makeStyles);
+  const { sessions, failure, end } = useSessions();
+  const own = sessions.find(({ uuid }) => uuid === AppConfig.uuid);
+  const others = sessions.filter((session) => session !== own);
+  if (!sessions.length) {
+    return (
+      <Text accessibilityRole="alert" style={styles.failure}>
+        {failure}
+      </Text>
+    );
+  }
+  return (
+    <ScrollView>
+      {own && <SessionTile session={own} />}
+      {others.length > 0 && (
+        <Text accessibilityRole="header" style={styles.band}>
+          {getLabel('OTHER_DEVICES')}
+        </Text>
+      )}
+      {others.map((session) => (
+        <View key={session._id} style={styles.other}>
+          <SessionTile session={session} onEnd={() => end(session)} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    failure: {
+      ...Typography.m,
+      lineHeight: 20,
+      margin: 32,
+      textAlign: 'center',
+      color: theme.Error,
+    },
+    band: {
+      ...Typography.s,
+      ...Typography.bold,
+      paddingHorizontal: 16,
+      paddingVertical: 8,
+      backgroundColor: theme.SessionsSeparator,
+      color: theme.TextSecondary,
+    },
+    other: { borderBottomWidth: 1, borderBottomColor: theme.SessionsSeparator },
+  });

@@ -1,0 +1,39 @@
+import { ask } from '../../../users';
+
+/** Where the account is signed in: a phone, or a browser when `web` is set. */
+export interface Session {
+  /** 24 hexadecimal digits, which begin with the time of the sign-in. */
+  _id: string;
+  /** The installation; some old sessions have none. */
+  uuid?: string;
+  /** When it was last used, in ms. */
+  ts: number;
+  web?: true;
+  /** A browser's system. */
+  os?: string;
+  /** A phone's platform, maker, model and system. */
+  src?: string;
+  brand?: string;
+  mod?: string;
+  osver?: string;
+  /** The phone's browser shows notifications, too. */
+  webTkn?: string;
+}
+
+export const fetchSessions = () =>
+  ask<{ app?: Session[]; web?: Session[] }>({
+    role: 'qemHost',
+    path: '/crm/users/users/getallusersessions',
+    loader: true,
+    context: 'getallusersessions',
+  });
+
+export const endSession = ({ uuid, web }: Session) =>
+  ask({
+    role: 'qemHost',
+    method: 'POST',
+    path: '/crm/users/users/deleteusersession',
+    body: { uuid, web },
+    loader: true,
+    context: 'deleteusersession',
+  });

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEvents } from '../../app/bus';
+import { dateTime } from '../../app/lib';
+import { PermissionRefused, storagePermission } from '../../app/platform';
+import { CL } from '../../app/services';
+import { EB, NativeBL, showToast } from '../../host';
+import { getLabel } from '../../store';
+import { useKeyValue } from '../../ui/hooks';
+import { Button, Icon, Text, TextButton } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import type { BackupDetails } from './api';
+import { Backup } from './Backup';
+
+/** The account as the manager knows it; a refusal is told. */
+function useAccount() {
+  const [account, setAccount] = useState(Backup.instance.selectedAccount);
+  const onAnswer = (isIn: boolean) => {
+    if (!isIn) Backup.instance.showErrorAlert(getLabel('G_SIGN_IN_ERR'));
+    setAccount(Backup.instance.selectedAccount);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    NativeBL.checkUploadInProgress((isRunning) => {
+      if (isRunning) NativeBL.resetLastBackUp();
+      NativeBL.getLastSignedInAccount((name, isSignedIn) => {
+        if (name && isSignedIn) Backup.instance.loginAndAuthorise(name).then(onAnswer);
+      });
+    });
+  }, []);
+  return { account, choose: () => Backup.instance.showAccountSelection(onAnswer) };
+}
+
+/** Whether files may be saved; if not, the user is told what to do. */
+async function maySave(): Promise<boolean> {
+  try {
+    await storagePermission();
+    return true;
+  } catch (refusal) {
+    const isForGood = refusal instanceof PermissionRefused && refusal.msg === 'never_ask_again';
+    const openSettings = () => EB.sendMessageToNative({ action: 'openPerm' });
+    if (isForGood) {
+      Backup.instance.showErrorAlert(getLabel('STORAGE_PERM_MANUALLY'), [
+        { title: getLabel('OK_BUTTON'), positive: true, onPress: openSettings },
+      ]);
+    } else Backup.instance.showErrorAlert(getLabel('BACKUP_STORAGE_PERM_ERR'));
+    return false;
+  }
+}
+
+async function backUp(): Promise<void> {
+  if (!(await maySave())) return;
+  if (Backup.instance.selectedAccount) Backup.instance.startBackup();
+  else Backup.instance.showErrorAlert(getLabel('SELECT_G_ACC_PROMPT'));
+}
+
+const restore = () =>
+  Backup.instance.showRestoreDialog(undefined, () => showToast(getLabel('ALREADY_UPTO_DATE')));
+
+function detailsOf(data: string): BackupDetails | undefined {
+  try {
+    return JSON.parse(data);
+  } catch (error) {
+    CL.logException('Exception in parsing backup uploaded data: ', error);
+    return undefined;
+  }
+}
+
+/** The account that keeps the user's rides, and the ways there and back. */
+export function BackupPage() {
+  const { theme, styles } = useTheme(makeStyles);
+  const { account, choose } = useAccount();
+  const [lastBackup, keepLastBackup] = useKeyValue<number>('lastBackUpTs');
+  useEvents({
+    BACKUP_UPLOAD([upload]) {
+      const details = upload?.data ? detailsOf(upload.data) : undefined;
+      if (!details) {
+        Backup.instance.onFailure();
+        return;
+      }
+      keepLastBackup(details.ts);
+      Backup.instance.sendBackUpDetails(details);
+    },
+  });
+  return (
+    <View style={styles.page}>
+      <Text style={styles.title}>{`${getLabel('GOOGLE_BACKUP')}:`}</Text>
+      <View style={styles.account}>
+        <Text style={styles.name}>{account || getLabel('SELECT_ACC')}</Text>
+        <Icon
+          name="edit"
+          size={20}
+          color={theme.Primary}
+          accessibilityLabel={getLabel('SELECT_ACC')}
+          onPress={choose}
+        />
+      </View>
+      {lastBackup !== null && (
+        <Text style={styles.last}>
+          {`${getLabel('LAST_DATA_SYNC')}: ${dateTime.stampToDate(lastBackup, false, true)}`}
+        </Text>
+      )}
+      <Button title={getLabel('BACK_UP_BUT')} onPress={backUp} containerStyle={styles.button} />
+      <TextButton title={getLabel('RESTORE')} titleColor={theme.Primary} onPress={restore} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { padding: 16 },
+    title: { ...Typography.l, ...Typography.bold },
+    account: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 44 },
+    name: { ...Typography.l, flex: 1, color: theme.TextSecondary },
+    last: { ...Typography.m, color: theme.TextSecondary },
+    button: { marginTop: 32, marginBottom: 8 },
+  });

@@ -1,0 +1,41 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useEvents } from '../../app/bus';
+import { Stack, type StackTable, useNavigation } from '../../ui/navigation';
+import { type ThemePalette, useTheme } from '../../ui/theme';
+import { needs } from '../needs';
+
+export const STATISTICS_PAGES = { StatsHome: {}, DetailedStats: {}, RideScore: {} };
+
+/** The statistics below the range of time that they are about. */
+export function StatsNavigator() {
+  const { styles } = useTheme(makeStyles);
+  const { setOptions } = useNavigation();
+  const { params } = useRoute();
+  useEvents({ UPDATE_STATS_OPTIONS: (options) => setOptions(options) });
+  const { RangeHeader } = needs;
+  const pages: StackTable = Object.fromEntries(
+    Object.keys(STATISTICS_PAGES).map((name) => [name, { initialParams: params }]),
+  );
+  return (
+    <View style={styles.page}>
+      {RangeHeader && (
+        <View style={styles.band}>
+          <RangeHeader isAO={(params as { isAO?: boolean } | undefined)?.isAO} />
+        </View>
+      )}
+      <Stack table={pages} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: theme.Background },
+    band: {
+      height: 48,
+      borderBottomLeftRadius: 12,
+      borderBottomRightRadius: 12,
+      backgroundColor: theme.HeaderQuaternary,
+    },
+  });

@@ -1,0 +1,13 @@
+import { selectedVehicle } from '../app/lib/selected';
+import { PRODUCTS } from '../store/constants';
+import { useTables } from '../ui/hooks';
+
+/** The selected vehicle, drawn again whenever it changes or another one is chosen. */
+export function useSelectedVehicle() {
+  useTables('User', 'Bikes');
+  return selectedVehicle();
+}
+
+/** Without a tracker the phone itself records the rides, and the application shows less. */
+export const isAppOnly = (vehicle = selectedVehicle()): boolean =>
+  vehicle?.prod === PRODUCTS.TarvoAO;

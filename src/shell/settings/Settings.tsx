@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { EVENT_TYPES } from '../../app/bus';
+import { CL, EE } from '../../app/services';
+import { platform, showToast } from '../../host';
+import { getLabel } from '../../store';
+import { BackButton, useNavigation, useParams } from '../../ui/navigation';
+import { onBackKey } from '../../ui/overlay';
+import { type ThemePalette, useTheme } from '../../ui/theme';
+import { type Option, Options } from '../components/Options';
+import { needs } from '../needs';
+import { isAppOnly } from '../selectedVehicle';
+import { showAppLanguageModal } from './language/chooseLanguage';
+
+/** Names the first few of the additional settings. */
+function additionalSettings(): string {
+  const first = isAppOnly()
+    ? (['SETT_RIDE_MODE', 'FALL_SENSITIVITY_TITLE', 'SHOW_REC_VIDEO'] as const)
+    : (['SHOW_REC_VIDEO', 'APP_THEME', 'HEATMAP_HEADING'] as const);
+  return getLabel('_AND_', `${first.map((name) => getLabel(name)).join(', ')},`, getLabel('MORE'));
+}
+
+const SETTINGS = [
+  { route: 'ChangeLang', icon: 'language-setts', title: 'LANGUAGE_HEADER', desc: 'LANG_DESC' },
+  { route: 'Backup', icon: 'backup-restore', title: 'BKP_AND_RSTR', desc: 'BKP_RESTORE_DESC' },
+  { route: 'AddFreeVehSett', icon: 'setting', title: 'ADDITIONAL_SETTINGS', desc: undefined },
+  { route: 'AccountSettings', icon: 'acc-setts', title: 'ACC_SETTINGS', desc: 'ACC_SETTINGS_DESC' },
+] as const;
+
+const settings = (navigate: ReturnType<typeof useNavigation>['navigate']): Option[] =>
+  SETTINGS.filter(({ route }) => route !== 'Backup' || platform.isAndroid).map(
+    ({ route, icon, title, desc }) => ({
+      icon,
+      title: getLabel(title),
+      desc: desc ? getLabel(desc) : additionalSettings(),
+      onPress() {
+        if (route === 'ChangeLang') showAppLanguageModal();
+        else navigate(route);
+        CL.logCustom(`${CL.analyticsEvents.button_click.settings}_${route}`);
+      },
+    }),
+  );
+
+function rate(title: string): void {
+  CL.logCustom(CL.analyticsEvents.button_click.feedback_app_settings);
+  if (needs.showAppReviewPopup) needs.showAppReviewPopup();
+  else showToast(getLabel('NOT_BUILT_YET', title));
+}
+
+function others(): Option[] {
+  const title = getLabel(platform.isAndroid ? 'RATE_PLAYSTORE' : 'RATE_APPSTORE');
+  return [
+    {
+      icon: platform.isAndroid ? 'play-store' : 'app-store',
+      title,
+      desc: getLabel('SHARE_FEEDBACK_RATE_US'),
+      onPress: () => rate(title),
+      staysHere: true,
+    },
+    {
+      icon: 'logout',
+      title: getLabel('LOG_OUT'),
+      desc: getLabel('LOGOUT_DESC'),
+      onPress() {
+        CL.logCustom(CL.analyticsEvents.touchable_text.logout);
+        EE.emitEvent(EVENT_TYPES.LOGOUT);
+      },
+      staysHere: true,
+    },
+  ];
+}
+
+/** Whoever came from the notice about an ended data plan sees it again when leaving. */
+function useNoticeOnLeaving(): void {
+  const { openSubsModal } = useParams<'Settings'>();
+  const { setOptions, goBack } = useNavigation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
+  useEffect(() => {
+    if (!openSubsModal) return undefined;
+    const isNoticeShown = () => needs.showDevSubscription?.() === true;
+    const leave = () => {
+      if (!isNoticeShown()) goBack();
+    };
+    setOptions({ headerLeft: () => <BackButton onPress={leave} /> });
+    return onBackKey(() => {
+      isNoticeShown();
+      return false;
+    });
+  }, []);
+}
+
+export function Settings() {
+  const { styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const [lists] = useState(() => ({ settings: settings(navigate), others: others() }));
+  useNoticeOnLeaving();
+  return (
+    <ScrollView>
+      <Options options={lists.settings} iconSize={16} />
+      <View style={styles.rule} />
+      <Options options={lists.others} iconSize={16} />
+    </ScrollView>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    rule: { height: 1, marginHorizontal: 16, backgroundColor: theme.BorderSeptenary },
+  });

@@ -1,0 +1,112 @@
+import { EVENT_TYPES } from '../../../app/bus';
+import { CL, EE, RESTART } from '../../../app/services';
+import { platform, showToast } from '../../../host';
+import { getLabel, Realm } from '../../../store';
+import { closeDialog, showDialog, showRadioDialog } from '../../../ui/dialogs';
+import { type LanguageKind, saveLanguage } from './api';
+
+/** Each in its own words, so that everybody finds theirs. */
+const LANGUAGES = [
+  { value: 1, title: 'English' },
+  { value: 2, title: 'हिंदी' },
+  { value: 3, title: 'मराठी' },
+  { value: 4, title: 'தமிழ்' },
+  { value: 5, title: 'ಕನ್ನಡ' },
+];
+
+const KINDS = {
+  alang: {
+    key: 'alang',
+    languages: LANGUAGES,
+    title: platform.isAndroid ? 'RESTART_TARVO_APP' : 'RESTART_TARVO_REQ',
+    text: platform.isAndroid ? 'CHANGE_LANG_CONFIRM_TEXT' : 'IOS_APP_REBOOT_NOTIF',
+  },
+  lang: {
+    key: 'cLang',
+    languages: LANGUAGES.slice(0, 2),
+    title: 'CHANGE_CALL_LANG_TEXT',
+    text: 'CALL_LANG_DESC',
+  },
+} as const;
+
+const DIALOG = 'changeLanguage';
+
+const present = (kind: LanguageKind): number =>
+  Number(Realm.objectForPrimaryKey('KeyValue', KINDS[kind].key)?.value ?? 1);
+
+/** Other readers expect the id as bare digits. */
+const store = (kind: LanguageKind, id: number) =>
+  Realm.create('KeyValue', { key: KINDS[kind].key, value: String(id) }, true);
+
+/** The texts are chosen at the start, so the application has to start anew. */
+function speak(id: number): void {
+  EE.emitEvent(EVENT_TYPES.LANG_CHANGE, id);
+  Realm.write(() => {
+    // They were written in the language before.
+    Realm.delete(Realm.objects('Notification'));
+    store('alang', id);
+    const settings = Realm.objects('UserSettings').at(0);
+    if (settings) settings.alang = id;
+  });
+  RESTART();
+}
+
+async function change(kind: LanguageKind, id: number): Promise<void> {
+  CL.logCustom(CL.analyticsEvents.button_click.languageChange_setting);
+  confirm(kind, id, 'sending');
+  const answer = await saveLanguage(kind, id);
+  if (!answer.ok) {
+    showToast(answer.text, true);
+    confirm(kind, id, 'again');
+    return;
+  }
+  if (kind === 'alang') {
+    speak(id);
+    return;
+  }
+  Realm.write(() => store(kind, id));
+  closeDialog(DIALOG);
+}
+
+/** Asks whether it shall be so; the question stays while the answer is on its way to the server. */
+function confirm(kind: LanguageKind, id: number, stage?: 'sending' | 'again'): void {
+  const { title, text } = KINDS[kind];
+  const { isAndroid } = platform;
+  const dialog = {
+    title: getLabel(title),
+    body: { text: getLabel(text) },
+    dismissable: false,
+    butConfig: {
+      mkey: DIALOG,
+      buttons: [
+        { title: getLabel(isAndroid ? 'NO_MSG' : 'CANCEL_BUTTON') },
+        {
+          title: getLabel(isAndroid ? 'YES_MSG' : 'OK_BUTTON'),
+          positive: true,
+          disable: stage === 'sending',
+          avoidDismiss: isAndroid,
+          onPress: () => change(kind, id),
+        },
+      ],
+    },
+  };
+  showDialog(dialog, stage !== undefined);
+}
+
+/** Lets the user choose the language of the application, or that of calls. */
+export function chooseLanguage(kind: LanguageKind): void {
+  const current = present(kind);
+  showRadioDialog({
+    options: KINDS[kind].languages,
+    selectedValue: current,
+    dismissOnSelect: true,
+    onSelect: (id) => {
+      if (id !== current) confirm(kind, id);
+    },
+  });
+}
+
+export function showAppLanguageModal(): void {
+  CL.logCustom(CL.analyticsEvents.button_click.settings_chooseLanguage);
+  chooseLanguage('alang');
+}

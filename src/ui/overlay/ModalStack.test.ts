@@ -1,0 +1,67 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { onBackKey, pressBackKey } from './backKey';
+import { ModalStack } from './ModalStack';
+
+const keys = (stack: ModalStack) => stack.modals.map(({ key }) => key);
+const record = (key: string, more = {}) => ({ key, content: null, ...more });
+
+let stack: ModalStack;
+beforeEach(() => {
+  stack = new ModalStack(() => {});
+  return () => {
+    while (pressBackKey());
+  };
+});
+
+describe('the back key', () => {
+  it('closes overlays from the top, then goes to the screen', () => {
+    const screen = vi.fn(() => false);
+    const withdraw = onBackKey(screen);
+    stack.open(record('A'));
+    stack.open(record('B'));
+    expect(pressBackKey()).toBe(true);
+    expect(stack.modals.map(({ isClosing }) => isClosing)).toEqual([false, true]);
+    expect(pressBackKey()).toBe(true);
+    expect(screen).not.toHaveBeenCalled();
+    expect(pressBackKey()).toBe(false);
+    expect(screen).toHaveBeenCalledOnce();
+    withdraw();
+  });
+
+  it('is passed on by an overlay that stays, which is asked once', () => {
+    const onRequestClose = vi.fn(() => ({ backPressNoDismiss: true }));
+    stack.open(record('A'));
+    stack.open(record('B', { onRequestClose }));
+    expect(pressBackKey()).toBe(false);
+    expect(onRequestClose).toHaveBeenCalledOnce();
+    expect(stack.modals.some(({ isClosing }) => isClosing)).toBe(false);
+    stack.closeAll();
+  });
+});
+
+it('puts a key that is opened again on top, without cleaning up after the replaced one', () => {
+  const cleanup = vi.fn();
+  stack.open(record('A', { cleanup }));
+  stack.open(record('B'));
+  stack.open(record('A'));
+  expect(keys(stack)).toEqual(['B', 'A']);
+  expect(cleanup).not.toHaveBeenCalled();
+});
+
+it('keeps an overlay that is opened again while it fades out', () => {
+  const cleanup = vi.fn();
+  stack.open(record('A', { cleanup }));
+  stack.close('A');
+  expect(cleanup).toHaveBeenCalledOnce();
+  stack.open(record('A'));
+  stack.removeClosed('A');
+  expect(keys(stack)).toEqual(['A']);
+});
+
+it('changes only what is open', () => {
+  stack.update(record('A'));
+  expect(keys(stack)).toEqual([]);
+  stack.open(record('A'));
+  stack.update({ key: 'A', content: 'new' });
+  expect(stack.modals[0]?.content).toBe('new');
+});

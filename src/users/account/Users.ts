@@ -1,0 +1,211 @@
+import type { EventPayloads, EventTable, ServerRecord } from '../../app/bus';
+import { AppConfig } from '../../app/config';
+import { GetUrl, getCountryFromCountries } from '../../app/lib';
+import { Manager } from '../../app/Manager';
+import { saveSPUrls } from '../../app/platform';
+import { alertDialog, CL, WS } from '../../app/services';
+import { NativeBL } from '../../host';
+import { getLabel, getLang, Realm } from '../../store';
+import { pictureAddress } from '../../store/constants/pictures';
+import * as help from './help/api';
+import { DEMO_CONTACT, getReachUsContacts, reachUsDetails } from './help/contacts';
+import { SupportIssues } from './help/SupportIssues';
+import * as offers from './offers/api';
+import { cached, fetchDemoResources } from './offers/catalogue';
+import { fetchAppPopups } from './offers/popups';
+import type { PlanFacts } from './offers/rules';
+import { findWarrantyOffer, showWarrantyOffer } from './offers/warranty';
+import { ProfileHelper } from './ProfileHelper';
+import * as purchases from './purchases/api';
+import { pay } from './purchases/checkout';
+import { tableNames } from './tables';
+import * as account from './user/api';
+import * as changes from './user/changes';
+import { dueEmailStep, type EmailReminder } from './user/emailReminder';
+import { storeInsurances, storeSettings, storeUser } from './user/received';
+import { currentSettings, currentUser, emitProfileChanged, tellHostOfUser } from './user/user';
+import { openChromeNotifications } from './user/webNotifications';
+
+/** Offers wait until the first screen has come to rest. */
+const OFFERS_AFTER = 5000;
+
+/** The signed-in user's account. What it does itself comes first, then what others do for it. */
+export class Users extends Manager<Users>() {
+  protected override readonly events: EventTable = {
+    WS_ONLINE_STATE: this.onWSReady,
+    LANG_CHANGE: this.onLanguageChange,
+    ON_REQ_REALM_DATA: this.onDataRequest,
+    GET_SUBS_DETAILS: changes.getSubsDetails,
+    RAZORPAY_INIT: pay,
+    ASK_TO_RESTART: this.onFlexUpdate,
+    FETCH_WARRANTY_OFFER: this.fetchWarrantyOffers,
+  };
+  private readonly issues = new SupportIssues();
+  private offersTimer?: ReturnType<typeof setTimeout>;
+  private areContactsFetched = false;
+  private emailReminder?: EmailReminder;
+  private language = Number(getLang());
+  private isLanguageChangeTold = false;
+
+  override init(): void {
+    super.init();
+    this.offersTimer = setTimeout(() => {
+      showWarrantyOffer();
+      fetchAppPopups();
+    }, OFFERS_AFTER);
+    saveSPUrls('SP_UPDATE', GetUrl(AppConfig.glHost, '/gl/users/triggers/updatetrigger'));
+    saveSPUrls('SP_DELETE', GetUrl(AppConfig.glHost, '/gl/users/triggers/deletetrigger'));
+    saveSPUrls('FOUR_WHEELER_IMG', pictureAddress('photoCar'));
+    saveSPUrls('TWO_WHEELER_IMG', pictureAddress('photoBike'));
+    CL.setDefaultUserProperties();
+  }
+
+  override deinit(): void {
+    super.deinit();
+    clearTimeout(this.offersTimer);
+  }
+
+  /** The rows are live: they show every change, and nobody has to hand them over. */
+  get userInRealm() {
+    return currentUser();
+  }
+  get userSettings() {
+    return currentSettings();
+  }
+
+  getSelectedCountry() {
+    const id = this.userInRealm?.ctrid;
+    return id ? getCountryFromCountries('gid', id) : undefined;
+  }
+
+  /** From 0 to 100. */
+  getUserCompletionPercent(): number {
+    return new ProfileHelper().getProfilePercent();
+  }
+
+  saveUserDetails([record]: readonly ServerRecord[]): void {
+    if (!record) return;
+    const isEmailVerifiedNow = storeUser(record);
+    tellHostOfUser();
+    if (isEmailVerifiedNow) this.emailReminder?.updateStats();
+    emitProfileChanged();
+  }
+
+  saveUserSettings(record: ServerRecord): void {
+    const language = storeSettings(record);
+    if (!language || language === this.language || this.isLanguageChangeTold) return;
+    this.isLanguageChangeTold = true;
+    alertDialog({
+      title: getLabel('LANG_CHANGE_HEADER'),
+      body: { text: `${getLabel('LANG_CHANGE_MSG1')}\n${getLabel('LANG_CHANGE_MSG2')}` },
+      dismissable: false,
+    });
+  }
+
+  /** Asks for a verified e-mail address when that is due. */
+  remindEmailVerification(Reminder: new () => EmailReminder): void {
+    const user = this.userInRealm;
+    if (!user) return;
+    this.emailReminder = new Reminder();
+    const step = dueEmailStep(user);
+    if (step) this.emailReminder.showReminderModal(step);
+  }
+
+  private onWSReady(isOnline: boolean): void {
+    if (!isOnline) return;
+    this.issues.fetch();
+    if (!this.areContactsFetched) getReachUsContacts();
+    this.areContactsFetched = true;
+  }
+
+  private onLanguageChange(language: number): void {
+    this.language = language;
+  }
+
+  /** Support looks into a table of this phone. */
+  private onDataRequest({ key }: { key: string }): void {
+    const table = tableNames().find((name) => name === key);
+    const data = table ? Realm.objects(table).toJSON() : 'Queried schema does not exists';
+    WS.sendJson('resRlmData', { key, data });
+  }
+
+  /** The phone has fetched a new version from the store. */
+  private onFlexUpdate(): void {
+    const restart = () => {
+      CL.logCustom(CL.analyticsEvents.button_click.restart_app);
+      NativeBL.finishDownloadedUpdate();
+    };
+    alertDialog({
+      title: getLabel('FRESH_START'),
+      body: { text: getLabel('RESTART_UPDATE') },
+      dismissable: false,
+      backPressNoDismiss: true,
+      butConfig: {
+        mkey: 'restartDialog',
+        buttons: [{ title: getLabel('RESTART_TEXT'), positive: true, onPress: restart }],
+      },
+    });
+  }
+
+  private fetchWarrantyOffers(...[facts, vehicle, cb]: EventPayloads['FETCH_WARRANTY_OFFER']) {
+    findWarrantyOffer(facts as PlanFacts, vehicle).then(cb);
+  }
+
+  // The user
+  readonly emitProfileChanged = emitProfileChanged;
+  readonly sendUserOnEB = tellHostOfUser;
+  readonly saveInsurance = storeInsurances;
+  readonly updateEmail = changes.updateEmail;
+  readonly sendVerifEmail = changes.sendVerifEmail;
+  readonly updateStateCity = changes.updateStateCity;
+  readonly updateDP = changes.updateDP;
+  readonly removeDp = changes.removeDp;
+  readonly getCityApi = account.fetchCities;
+  readonly changePassword = account.savePassword;
+  readonly deleteAccount = account.removeAccount;
+  readonly openChromeNotifications = openChromeNotifications;
+
+  // Help
+  get userIssues() {
+    return this.issues.list;
+  }
+  get reachUsDetails() {
+    return reachUsDetails();
+  }
+  readonly demoContact = DEMO_CONTACT;
+  readonly getIssues = this.issues.fetch;
+  readonly onSyncIssueTS = this.issues.onSyncTime;
+  readonly reportIssue = this.issues.report;
+  readonly scheduleIssueCallback = this.issues.requestCall;
+  readonly checkPendingIssueCondition = this.issues.findPending;
+  readonly updateInMemIssueAsResolved = this.issues.markResolved;
+  readonly markIssueResolved = help.resolveIssue;
+  readonly sendIssueFeedback = help.sendFeedback;
+  readonly saveSuggestion = help.sendSuggestion;
+  readonly requestCallbackForSales = help.requestSalesCall;
+
+  // Offers and products
+  get demoVideosRcrs() {
+    return cached.videos();
+  }
+  get demoFeaturesRcrs() {
+    return cached.products();
+  }
+  get demoReviewsRcrs() {
+    return cached.reviews();
+  }
+  readonly fetchDemoResources = fetchDemoResources;
+  readonly getBannerData = offers.fetchBanners;
+  readonly getHomeFixedBanner = offers.fetchFixedBanner;
+  readonly fetchIntroGif = offers.fetchIntroAnimation;
+  readonly getTarvoSubDetails = offers.fetchPlanDetails;
+  readonly getTarvoBraskTestimonials = offers.fetchTestimonials;
+  readonly getTarvoImages = offers.fetchProductPictures;
+
+  // Purchases
+  readonly startRazorPayTransaction = pay;
+  readonly getAddress = purchases.fetchAddresses;
+  readonly addAddress = purchases.saveAddress;
+  readonly deleteAddress = purchases.removeAddress;
+  readonly getOrderDetail = purchases.fetchOrders;
+}

@@ -1,0 +1,35 @@
+import { showToast } from '../../host';
+import { type Outcome, type RequestOptions, request } from '../../net';
+import { getLabel, type LabelKey } from '../../store';
+
+/** How a request ended for the user: with what was asked for, or with a text that says why not. */
+export type Answer<T = unknown> = { ok: true; data: T } | { ok: false; text: string };
+
+/** A refusal in the server's own words where it has any, every other failure in ours. */
+function failureText({ outcome, data }: Outcome<unknown>, ours?: LabelKey): string {
+  if (typeof data === 'string' && data) return data;
+  const isUnreached = outcome === 'not sent' || outcome === 'no answer';
+  return getLabel(ours ?? (isUnreached ? 'UNABLE_TO_CONNECT' : 'SOMETHING_WRONG'));
+}
+
+/** The answer to a request; `failure` says what did not work where the server does not. */
+export async function answerOf<T>(
+  request: Promise<Outcome<T>>,
+  failure?: LabelKey,
+): Promise<Answer<T>> {
+  const outcome = await request;
+  return outcome.ok
+    ? { ok: true, data: outcome.data }
+    : { ok: false, text: failureText(outcome, failure) };
+}
+
+/** Asks the server for something that the user hears of. */
+export const ask = <T = unknown>(options: RequestOptions, failure?: LabelKey): Promise<Answer<T>> =>
+  answerOf(request<T>(options), failure);
+
+/** Whether the request went well; if not, the user has been told. */
+export async function didWork(request: Promise<Outcome<unknown>>): Promise<boolean> {
+  const answer = await answerOf(request);
+  if (!answer.ok) showToast(answer.text, true);
+  return answer.ok;
+}

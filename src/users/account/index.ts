@@ -1,0 +1,21 @@
+import './connect';
+import './labels';
+
+export { type Answer, answerOf, ask, didWork } from './answers';
+export { Common } from './Common';
+export { type ReachUsDetails, reachUsDetails } from './help/contacts';
+export { Sessions, whenUserLeaves } from './logout/Sessions';
+export {
+  type IncompleteField,
+  type ProfileActions,
+  ProfileHelper,
+  type ProfileRow,
+} from './ProfileHelper';
+export {
+  needsEmergencyContacts,
+  needsMobileVerification,
+  SETUP_STAGE,
+  type SetupStage,
+  setupStage,
+} from './rules';
+export { Users } from './Users';

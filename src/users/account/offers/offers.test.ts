@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
+import { startWithVehicle } from '../../../app/lib/testing';
+import { EE, provide } from '../../../app/services';
+import { Realm } from '../../../store';
+import * as api from './api';
+import { fetchAppPopups } from './popups';
+import { checkApplicableOffers, checkOfferApplicability, type StaticPlan } from './rules';
+import { findWarrantyOffer, getStaticData, showWarrantyOffer } from './warranty';
+
+vi.mock('./api');
+const fetchBanners = vi.mocked(api.fetchBanners);
+const fetchPlanDetails = vi.mocked(api.fetchPlanDetails);
+
+const NOON = new Date(2025, 5, 15, 12).getTime();
+const DAY = 86_400_000;
+const plan = (change: Partial<StaticPlan> = {}): StaticPlan => ({
+  ...{ OfferID: 2, pid: 2, schema: 'warranty', key: 'sed', period: [{ start: -10, end: 5 }] },
+  ...change,
+});
+
+/** A user whose motorcycle has a tracker with a warranty that ends now. */
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOON, toFake: ['Date'] });
+  vi.clearAllMocks();
+  startWithVehicle();
+  Realm.write(() => {
+    Realm.create('Device', { idx: 70, vid: 7, imei: 1, pid: 1 });
+    Realm.create('DevWarranties', { idx: 1, uid: 1, did: 70, spd: 12, sst: 0, sed: NOON });
+  });
+  provide({ EE: new EventEmitter() });
+});
+
+describe('a plan for a longer warranty', () => {
+  it.each([
+    ['around its date', {}, true],
+    ['as the plain one, which is no offer', { OfferID: 0 }, false],
+    ['before its time', { period: [{ start: 1, end: 5 }] }, false],
+    [
+      'in the second of its times',
+      {
+        period: [
+          { start: 1, end: 5 },
+          { start: -1, end: 1 },
+        ],
+      },
+      true,
+    ],
+    ['without any time', { period: undefined }, false],
+    ['without the date that it counts from', { key: 'mappingOfferClaimed' }, false],
+    ['for this product', { filter: [{ schema: 'device', key: 'pid', value: 1 }] }, true],
+    [
+      'for a text in place of a number',
+      { filter: [{ schema: 'device', key: 'pid', value: '1' }] },
+      false,
+    ],
+  ])('%s', (_case, change, holds) => {
+    expect(checkOfferApplicability(getStaticData({ did: 70 }), plan(change))).toBe(holds);
+  });
+
+  it('gives way to one that goes first', () => {
+    const staticPlan = [plan(), plan({ pid: 1, OfferID: 3 }), plan({ pid: 1, OfferID: 1 })];
+    const facts = { ...getStaticData({ did: 70 }), staticPlan };
+    expect(checkApplicableOffers(facts)?.OfferID).toBe(3);
+    expect(checkApplicableOffers({ ...facts, device: undefined })).toBeUndefined();
+  });
+});
+
+describe('the offer for the selected vehicle', () => {
+  const offer = { did: 70, OfferID: 2, remaining: 3 };
+  const answer = (change: Partial<api.PlanDetails>) =>
+    fetchPlanDetails.mockResolvedValue({
+      ok: true,
+      data: { warr_offers: [offer], staticPlans: [plan()], ...change },
+    });
+  const find = () => findWarrantyOffer(getStaticData({ did: 70 }), { did: 70 });
+
+  it.each([
+    ['the server’s, when its plan holds', {}, offer],
+    ['none of another plan', { warr_offers: [{ ...offer, OfferID: 3 }] }, null],
+    ['none for another tracker', { warr_offers: [{ ...offer, did: 71 }] }, null],
+    ['none without plans', { staticPlans: [] }, null],
+  ])('is %s', async (_case, change, expected) => {
+    answer(change);
+    expect(await find()).toEqual(expected);
+  });
+
+  it('is not asked for when no known plan holds', async () => {
+    Realm.setKeyValue('STATIC_WARRANTY_PLANS', [plan({ period: [] })]);
+    expect(await find()).toBeNull();
+    expect(fetchPlanDetails).not.toHaveBeenCalled();
+  });
+
+  it('is shown once a day, on the days that it names', async () => {
+    const show = vi.fn();
+    const showsAt = async (time: number) => {
+      vi.setSystemTime(time);
+      await showWarrantyOffer();
+      return show.mock.calls.splice(0).length;
+    };
+    answer({});
+    expect(await showsAt(NOON)).toBe(0);
+    EE.addEventListener(EVENT_TYPES.SHOW_WARRANTY_OFFER, show);
+    expect(await showsAt(NOON)).toBe(1);
+    expect(await showsAt(NOON + DAY / 3)).toBe(0);
+    expect(await showsAt(NOON + DAY)).toBe(1);
+    answer({ warr_offers: [{ ...offer, frequency: [7, 1] }] });
+    expect(await showsAt(NOON + 2 * DAY)).toBe(0);
+  });
+});
+
+describe('popups', () => {
+  const banners = [
+    { nm: 'once', frequency: 1 },
+    { nm: 'daily', frequency: 2 },
+    { nm: 'always', frequency: 3 },
+  ];
+  beforeEach(() => {
+    fetchBanners.mockResolvedValue({ ok: true, data: { banners, url: '/pictures' } });
+  });
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+  it('come one after the other, and again as often as they are meant to', async () => {
+    await fetchAppPopups();
+    const shown: unknown[] = [];
+    let close = () => {};
+    EE.addEventListener(EVENT_TYPES.SHOW_APP_POPUP, ({ nm }, _address, onClosed) => {
+      shown.push(nm);
+      close = onClosed;
+    });
+    const comeAt = async (time: number) => {
+      vi.setSystemTime(time);
+      shown.length = 0;
+      fetchAppPopups();
+      await settle();
+      const first = shown.length;
+      for (let i = 0; i < banners.length; i++) {
+        close();
+        await settle();
+      }
+      return [first, ...shown];
+    };
+    expect(await comeAt(NOON)).toEqual([1, 'once', 'daily', 'always']);
+    expect(await comeAt(NOON + DAY / 3)).toEqual([1, 'always']);
+    expect(await comeAt(NOON + DAY)).toEqual([1, 'daily', 'always']);
+  });
+
+  it('end when the user signs out', async () => {
+    const show = vi.fn((_popup, _address, onClosed) => {
+      Realm.write(() => Realm.delete(Realm.objects('User')));
+      onClosed();
+    });
+    EE.addEventListener(EVENT_TYPES.SHOW_APP_POPUP, show);
+    await fetchAppPopups();
+    expect(show).toHaveBeenCalledOnce();
+  });
+});

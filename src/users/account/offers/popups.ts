@@ -1,0 +1,48 @@
+import { EVENT_TYPES } from '../../../app/bus';
+import { getDayStartTS } from '../../../app/lib/dateTime';
+import { EE } from '../../../app/services';
+import { Realm } from '../../../store';
+import { OFFER_POPUP_FREQUENCIES } from '../../../store/constants';
+import { currentUser } from '../user/user';
+import { type Banner, fetchBanners } from './api';
+
+const { ONCE, DAILY } = OFFER_POPUP_FREQUENCIES;
+
+const markOf = ({ nm, frequency }: Banner) => `${nm}-${frequency}`;
+
+/** A popup that is meant neither for once nor for each day comes at every start. */
+function isDue(banner: Banner): boolean {
+  const shown = Realm.getValueFromKeyValue<true | number>(markOf(banner));
+  if (shown === null) return true;
+  if (banner.frequency === DAILY) return Number(shown) < getDayStartTS();
+  return banner.frequency !== ONCE;
+}
+
+function countAsShown(banner: Banner): void {
+  if (banner.frequency === ONCE) Realm.setKeyValue(markOf(banner), true);
+  if (banner.frequency === DAILY) Realm.setKeyValue(markOf(banner), Date.now());
+}
+
+/** Resolves when the popup has closed, or at once when nobody shows it. */
+const show = (banner: Banner, picturesAddress: string) =>
+  new Promise<void>((onClosed) => {
+    let isShown = false;
+    const hear = () => {
+      isShown = true;
+    };
+    EE.emitEventWithCallback(EVENT_TYPES.SHOW_APP_POPUP, hear, banner, picturesAddress, onClosed);
+    if (isShown) countAsShown(banner);
+    else onClosed();
+  });
+
+/** Shows the server's popups that are due, one after the other. */
+export async function fetchAppPopups(): Promise<void> {
+  const answer = await fetchBanners(true);
+  if (!answer.ok) return;
+  const { banners, url } = answer.data ?? {};
+  for (const banner of banners ?? []) {
+    // Signing out closes every popup.
+    if (!currentUser()) return;
+    if (isDue(banner)) await show(banner, url ?? '');
+  }
+}

@@ -1,0 +1,205 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { type Service, startService } from '../../../service';
+import { proofOfPayment } from '../../../service/operations/purchases';
+import { EVENT_TYPES, type PaymentRecord } from '../../app/bus';
+import { COOKIE, EE } from '../../app/services';
+import { request } from '../../net';
+import { getLabel, Realm, syncRows } from '../../store';
+import { EML_VERIF_STEPS } from '../../store/constants';
+import { Users } from '.';
+import type { PaymentGateway } from './purchases/gateway';
+import { tableNames } from './tables';
+import { alertDialog, MC, pressInDialog, signIn, startApplication } from './testing';
+
+const AARAV = ['+915555500001', 'pinkcity'] as const;
+const MYRA = ['+915555500010', 'pinkcity'] as const;
+const { EVALUATE_NAVIGATORS, KICK, LOGOUT, LOGOUT_DONE } = EVENT_TYPES;
+let service: Service;
+
+beforeAll(async () => {
+  service = await startService({ ports: 0, quiet: true });
+});
+afterAll(() => service.stop());
+
+beforeEach(async () => {
+  service.control.clear();
+  vi.clearAllMocks();
+  startApplication();
+  await signIn(service, ...AARAV);
+});
+
+/** What the server has last written to somebody. */
+const lastMessage = (to: string) =>
+  service.control.messages.findLast((message) => message.to === to)?.text ?? '';
+
+describe('signing out', () => {
+  const storedTexts = () => {
+    return JSON.stringify(tableNames().map((table) => Realm.objects(table).toJSON()));
+  };
+  const confirmSignOut = () => {
+    EE.emitEvent(LOGOUT);
+    pressInDialog(getLabel('LOGOUT_BUTTON'));
+  };
+
+  it('leaves no trace of the user, and another one can sign in', async () => {
+    const { userDetails, bikes } = service.control.account().household;
+    const [{ idx, fn, uh, eml }] = userDetails;
+    const things = bikes.flatMap((bike) => [bike.idx, bike.reg, bike.did]);
+    const traces = [idx, fn, uh, eml, '5555500001', ...things].filter(Boolean).map(String);
+    const found = () => traces.filter((trace) => storedTexts().includes(trace));
+    syncRows('Bikes', bikes, { context: 'test' });
+    for (const key of ['otp', 'CURRENT_INST_STEP_2001', 'warranty_offer_x', 'SELECTED_THEME']) {
+      Realm.setKeyValue(key, key);
+    }
+    await vi.waitUntil(() => Users.instance.userIssues.length);
+    expect(found()).toEqual(traces);
+
+    const steps: string[] = [];
+    const note = (step: string) => () => {
+      steps.push(`${step}, ${MC.closeAll.mock.calls.length} times closed`);
+    };
+    EE.addEventListener(EVALUATE_NAVIGATORS, note('navigators'));
+    EE.addEventListener(LOGOUT_DONE, note('done'));
+    confirmSignOut();
+    await vi.waitUntil(() => steps.length === 2);
+    expect(steps).toEqual(['navigators, 0 times closed', 'done, 1 times closed']);
+    expect(found()).toEqual([]);
+    expect(Realm.objects('KeyValue').map(({ key }) => key)).toContain('SELECTED_THEME');
+    expect(storedTexts()).not.toMatch(/CURRENT_INST|warranty_offer|"otp"/);
+    expect([document.cookie, COOKIE]).toEqual(['', '']);
+
+    await signIn(service, ...MYRA);
+    expect(Users.instance.userInRealm?.fn).toBe('Myra');
+  });
+
+  it.each([
+    ['is refused', { how: 'refuse' }, 1],
+    ['gets no answer', { how: 'cut' }, 1],
+    ['has already happened', { how: 'refuse', status: 401 }, 0],
+  ] as const)('when it %s', async (_case, fault, usersLeft) => {
+    service.control.fault({ at: '/crm/users/logout', ...fault });
+    confirmSignOut();
+    await vi.waitUntil(() => MC.close.mock.calls.length || !Users.instance.userInRealm);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(Realm.objects('User')).toHaveLength(usersLeft);
+  });
+
+  it('follows a kick, but not on the phone that may stay', async () => {
+    service.control.tell({ action: 'kick', data: { uuid: 'another phone' } });
+    await vi.waitUntil(() => !Users.instance.userInRealm);
+    await signIn(service, ...AARAV);
+    const { AppConfig } = await import('../../app/config');
+    EE.emitEvent(KICK, { uuid: AppConfig.uuid });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(Users.instance.userInRealm?.fn).toBe('Aarav');
+  });
+});
+
+it('changes the e-mail address and hears when it is verified', async () => {
+  const reminder = { showReminderModal: vi.fn(), updateStats: vi.fn() };
+  const remind = () =>
+    Users.instance.remindEmailVerification(
+      class {
+        showReminderModal = reminder.showReminderModal;
+        updateStats = reminder.updateStats;
+      },
+    );
+  remind();
+  expect(reminder.showReminderModal).not.toHaveBeenCalled();
+  expect(await Users.instance.updateEmail('myra@mail.example')).toBe(false);
+  expect(await Users.instance.updateEmail('aarav@post.example')).toBe(true);
+  await vi.waitUntil(() => Users.instance.userInRealm?.emv === false);
+  remind();
+  expect(reminder.showReminderModal).toHaveBeenCalledWith(EML_VERIF_STEPS.VERIFY_EMAIL);
+  expect(await Users.instance.sendVerifEmail('aarav@post.example')).toBe(true);
+  await fetch(/http\S+/.exec(lastMessage('aarav@post.example'))![0]);
+  await vi.waitUntil(() => reminder.updateStats.mock.calls.length);
+  expect(Users.instance.userInRealm).toMatchObject({ eml: 'aarav@post.example', emv: true });
+});
+
+it('keeps the profile picture that the server has stored', async () => {
+  const dot =
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+  expect(await Users.instance.updateDP({ name: 'me.txt', base64Str: 'none' })).toMatchObject({
+    text: expect.stringContaining('not accepted'),
+  });
+  await Users.instance.updateDP({ name: 'me.png', base64Str: dot });
+  expect(Users.instance.userInRealm?.dp).toMatch(/^\/pictures\/.+png$/);
+  await Users.instance.removeDp('me.png');
+  expect(Users.instance.userInRealm?.dp).toBeNull();
+});
+
+it('follows the issues of the user', async () => {
+  await vi.waitUntil(() => Users.instance.userIssues.length);
+  const [issue] = Users.instance.userIssues;
+  await Users.instance.scheduleIssueCallback(issue!.idx);
+  expect(Users.instance.userIssues[0]?.cbRequested).toBe(true);
+  expect(await Users.instance.scheduleIssueCallback(1)).toMatchObject({ ok: false });
+  await Users.instance.reportIssue({ title: 'Where is my car?' });
+  expect(Users.instance.userIssues).toHaveLength(2);
+  expect(await Users.instance.markIssueResolved(issue!.idx, 'It works again.')).toMatchObject({
+    ok: true,
+  });
+  await Users.instance.getIssues();
+  expect(Users.instance.userIssues.map(({ closed }) => closed)).toEqual([true, false]);
+  expect(Realm.objects('UserIssues')).toHaveLength(2);
+});
+
+it('lets support look into a table of the phone', async () => {
+  const answers = [
+    ['Insurance', 'A phone has sent its "Insurance".'],
+    ['toString', 'A phone has sent its "toString".'],
+  ];
+  for (const [key, text] of answers) {
+    service.control.tell({ action: 'reqRlmDta', data: { key } });
+    await vi.waitUntil(() => lastMessage('support') === text);
+  }
+});
+
+describe('a payment', () => {
+  const openOrder = async () => {
+    const outcome = await request<PaymentRecord>({
+      role: 'qemHost',
+      method: 'POST',
+      path: '/payments/razorPay/initiateMobileTransaction',
+      body: { veh: 2001 },
+      context: 'test',
+    });
+    return outcome.data as PaymentRecord;
+  };
+  /** Takes the user through a payment, and resolves with what its maker hears. */
+  const pay = async (open?: PaymentGateway['open']) => {
+    globalThis.paymentGateway = open && { open };
+    const close = vi.fn();
+    EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...(await openOrder()), close });
+    await vi.waitUntil(() => close.mock.calls.length);
+    return close.mock.calls;
+  };
+
+  it('counts once the server has seen it', async () => {
+    const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
+    expect(await pay(open)).toEqual([[null, { msg: 'Your payment has arrived.' }]]);
+    expect(open.mock.lastCall?.[0]).toMatchObject({
+      key: 'key_of_the_demonstration',
+      amount: 118_800,
+      prefill: { name: 'Aarav', contact: AARAV[0] },
+      config: { display: { language: 'en' } },
+    });
+  });
+
+  it('is never called unpaid when only its proof fails', async () => {
+    const [end] = await pay(async ({ order_id }) => ({ order_id, signature: 'x' }));
+    expect(end?.[0]).toContain('not been confirmed');
+    expect(alertDialog).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['the user leaves', () => Promise.reject(new Error('closed')), undefined],
+    ['there is no key', vi.fn(), '/payments/razorpay/get_key'],
+    ['this device has no gateway', undefined, undefined],
+  ])('is cancelled when %s', async (_case, open, broken) => {
+    if (broken) service.control.fault({ at: broken, how: 'refuse' });
+    expect(await pay(open)).toEqual([['Payment Cancelled by User']]);
+    expect(alertDialog).not.toHaveBeenCalled();
+  });
+});

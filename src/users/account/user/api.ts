@@ -1,0 +1,112 @@
+import type { ServerRecord } from '../../../app/bus';
+import { AppConfig } from '../../../app/config';
+import { request } from '../../../net';
+import { ask } from '../answers';
+
+/** A picture that the user has chosen, with its data in base64. */
+export interface Picture {
+  name: string;
+  base64Str: string;
+}
+
+export interface Place {
+  sid: number;
+  cid: number;
+  sName: string;
+  cName: string;
+}
+
+export interface City {
+  idx: number;
+  nm: string;
+}
+
+const updateUser = (body: unknown, loader: boolean) =>
+  request<{ idx: number }>({
+    role: 'qemHost',
+    method: 'PATCH',
+    path: '/crm/users/userprofile/updateuser',
+    body,
+    loader,
+    context: 'update user',
+  });
+export const saveEmail = (eml: string) => updateUser({ eml }, false);
+export const savePlace = ({ sid, cid, cName, sName }: Place) =>
+  updateUser({ sid, cid, cName, sName }, true);
+
+export const sendVerificationMail = (eml: string) =>
+  request<string>({
+    role: 'qemHost',
+    method: 'POST',
+    path: '/crm/users/users/resendverificationmail',
+    body: { eml },
+    context: 'resendverificationmail',
+  });
+
+const PICTURES = { role: 'uploadHost', path: '/image', query: { type: 'profilepic' } } as const;
+export const savePicture = ({ name, base64Str }: Picture) =>
+  ask<{ dp?: string } | undefined>(
+    {
+      ...PICTURES,
+      method: 'POST',
+      body: { name, base64Str },
+      loader: true,
+      context: 'save profile picture',
+    },
+    'IMG_SAVE_ERR',
+  );
+export const removePicture = (name: string) =>
+  ask(
+    {
+      ...PICTURES,
+      method: 'DELETE',
+      body: { name },
+      loader: true,
+      context: 'remove profile picture',
+    },
+    'ERR_RESET_PIC',
+  );
+
+export const fetchCities = (stateId: number | string) =>
+  ask<City[]>({
+    role: 'qemHost',
+    path: '/crm/geolocation/geolocation/getcitiesbystateid',
+    query: { idx: stateId },
+    context: 'getcitiesbystateid',
+  });
+
+export interface PasswordChange {
+  pwd: string;
+  nwpd: string;
+  /** Also ends the sessions of the user's other phones. */
+  logoutAll: boolean;
+}
+export const savePassword = ({ pwd, nwpd, logoutAll }: PasswordChange) =>
+  ask<string>({
+    role: 'qemHost',
+    method: 'PATCH',
+    path: '/crm/users/userprofile/changepassword',
+    body: { logoutAll, uuid: AppConfig.uuid, pwd, nwpd },
+    loader: true,
+    context: 'change password',
+  });
+
+export const removeAccount = (deleteRsn: string) =>
+  ask<string>({
+    role: 'qemHost',
+    method: 'POST',
+    path: '/crm/users/users/deleteUserProfile',
+    road: 'plain',
+    body: { deleteRsn },
+    loader: true,
+    context: 'delete account',
+  });
+
+export const fetchSubscriptions = (userId: number) =>
+  ask<ServerRecord[]>({
+    role: 'qemHost',
+    path: '/crm/subscription/subscription/getSubsByIdx',
+    query: { uid: userId },
+    road: 'plain',
+    context: 'subscriptions',
+  });

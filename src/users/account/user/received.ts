@@ -1,0 +1,72 @@
+import type { ServerRecord } from '../../../app/bus';
+import { saveIntoFallPref } from '../../../app/platform';
+import { CL } from '../../../app/services';
+import { getLang, Realm, syncRows } from '../../../store';
+import { changeUser, currentSettings, currentUser } from './user';
+
+const isEmailVerified = () => currentUser()?.emv === true;
+
+/** Takes over the server's record. Returns whether the e-mail address has just been verified. */
+export function storeUser(record: ServerRecord): boolean {
+  const wasVerified = isEmailVerified();
+  syncRows('User', [record], { context: 'user details' });
+  return !wasVerified && isEmailVerified();
+}
+
+const ENGLISH = 1;
+
+/** The language ids stand as plain digits, unlike the other values. */
+function keepLanguage(key: 'cLang' | 'alang', id: number | undefined): void {
+  if (id) Realm.create('KeyValue', { key, value: String(id) }, true);
+}
+
+const integer = (value: unknown): number | undefined => Math.trunc(Number(value)) || undefined;
+
+/** Takes over the server's record; returns the application's language if it names one. */
+export function storeSettings(record: ServerRecord): number | undefined {
+  const user = currentUser();
+  if (!user) return undefined;
+  const lang = integer(record.lang);
+  const alang = integer(record.alang);
+  Realm.write(() => {
+    keepLanguage('cLang', lang);
+    keepLanguage('alang', alang);
+    syncRows('UserSettings', [record], {
+      context: 'user settings',
+      map: (settings) => ({
+        ...settings,
+        uid: user.idx,
+        lang: lang ?? ENGLISH,
+        alang: alang ?? currentSettings()?.alang ?? Number(getLang()),
+      }),
+    });
+  });
+  if (record.isSosOff === true) changeUser({ isSosOff: true });
+  CL.setDefaultUserProperties();
+  return alang;
+}
+
+const HEALTH = 1;
+const VEHICLE = 2;
+
+/** Takes over the insurances that the server lists, and tells the phone of them. */
+export function storeInsurances(list: readonly ServerRecord[]): void {
+  if (!list.length) {
+    Realm.write(() => Realm.delete(Realm.objects('Insurance')));
+    return;
+  }
+  syncRows('Insurance', list, {
+    context: 'insurances',
+    map: (record) => ({ ...record, iprovnm: (record.prov_doc as ServerRecord | undefined)?.nm }),
+  });
+  const insurances = Realm.objects('Insurance');
+  const health = insurances.filtered('ityp == $0', HEALTH).at(0);
+  const vehicles = insurances.filtered('ityp == $0', VEHICLE);
+  if (health) saveIntoFallPref('H_INS', { hIprov: health.iprovnm, hIno: health.ino });
+  if (vehicles.length) {
+    saveIntoFallPref(
+      'B_INS',
+      vehicles.map(({ iprovnm, ino, vid }) => ({ bIprov: iprovnm, bIno: ino, vid })),
+    );
+  }
+}

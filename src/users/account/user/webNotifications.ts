@@ -1,0 +1,25 @@
+import { AppConfig } from '../../../app/config';
+import { GetUrl } from '../../../app/lib';
+import { openAddress } from '../../../app/platform';
+import { CL, COOKIE } from '../../../app/services';
+import { NativeBL } from '../../../host';
+
+const CHROME_IN_STORE =
+  process.env.EXPO_PUBLIC_CHROME_IN_STORE ||
+  'https://play.google.com/store/apps/details?id=com.android.chrome&hl=en';
+
+/**
+ * Opens the page where a browser signs up for notifications, already signed in. The address holds
+ * the session cookie, so nothing but the browser may see it.
+ */
+export function openChromeNotifications(): void {
+  CL.logCustom(CL.analyticsEvents.button_click.addSettings_chromeNotifs);
+  const target = GetUrl(AppConfig.siteUrl, '/webtokenregistration/');
+  const query = `?tar=${encodeURIComponent(target)}&cookie=${encodeURIComponent(COOKIE)}`;
+  NativeBL.openInChrome(
+    GetUrl(AppConfig.qemHost, `/crm/users/chromelogin/${query}`),
+    (isOpened) => {
+      if (!isOpened) openAddress(CHROME_IN_STORE);
+    },
+  );
+}

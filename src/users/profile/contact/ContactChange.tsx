@@ -1,0 +1,118 @@
+import { Realm } from '../../../store';
+import { getLabel } from '../../../store/labels';
+import { closeDialog, type DialogButton, showDialog } from '../../../ui/dialogs';
+import { answerOf, Users } from '../../account';
+import { splitNumber } from '../../setup';
+import { changeContact, confirmContact } from './api';
+import { CodeEntry } from './CodeEntry';
+import { ContactEntry } from './ContactEntry';
+import { type Contact, findMistake, recordOf } from './rules';
+
+const KEY = 'emobModal';
+const CODE_LENGTH = 6;
+
+/**
+ * The dialog in which the e-mail address or the mobile number is changed: first what it shall be, then
+ * the code that has gone there.
+ */
+export class ContactChange {
+  private readonly user = Realm.objects('User').at(0);
+  private contact: Contact;
+  private code = '';
+
+  constructor(
+    kind: 'eml' | 'cmob',
+    private readonly onDone: () => void,
+  ) {
+    this.contact = kind === 'eml' ? { eml: this.user?.eml ?? '' } : splitNumber(this.user?.cmob);
+  }
+
+  open(): void {
+    const isUnverified = this.isEmail && this.user?.eml && !this.user.emv;
+    this.askForContact(isUnverified ? getLabel('MAIL_NOT_VERIFIED') : '', false);
+  }
+
+  private get isEmail(): boolean {
+    return 'eml' in this.contact;
+  }
+
+  private askForContact(message = '', isOpen = true): void {
+    const onChange = (contact: Contact) => {
+      this.contact = contact;
+    };
+    this.draw(
+      <ContactEntry contact={this.contact} message={message} onChange={onChange} />,
+      [{ title: getLabel('SAVE_BUTTON'), onPress: this.send }],
+      isOpen,
+    );
+  }
+
+  private askForCode(message = ''): void {
+    const record = recordOf(this.contact);
+    const onChange = (code: string) => {
+      this.code = code;
+    };
+    this.draw(
+      <CodeEntry
+        to={'eml' in record ? record.eml : record.cmob}
+        length={CODE_LENGTH}
+        message={message}
+        onChange={onChange}
+      />,
+      [
+        { title: getLabel('RESEND_OTP'), onPress: this.send },
+        { title: getLabel('VERIFY'), onPress: this.confirm },
+      ],
+    );
+  }
+
+  private draw(renderable: React.ReactNode, actions: DialogButton[], isOpen = true): void {
+    const buttons = [
+      { title: getLabel('CANCEL_BUTTON') },
+      ...actions.map((action) => ({ ...action, positive: true, avoidDismiss: true })),
+    ];
+    const config = {
+      title: getLabel(this.isEmail ? 'EDIT_EMAIL' : 'EDIT_MOBILE_NUMBER'),
+      body: { renderable },
+      dismissable: false,
+      butConfig: { mkey: KEY, buttons },
+    };
+    showDialog(config, isOpen);
+  }
+
+  private send = async (): Promise<void> => {
+    const stored = this.isEmail ? this.user?.eml : this.user?.cmob;
+    const mistake = findMistake(this.contact, stored ?? '');
+    if (mistake) {
+      this.askForContact(getLabel(mistake));
+      return;
+    }
+    const answer = await answerOf(changeContact(this.contact), 'UNABLE_TO_CONNECT');
+    if (!answer.ok) this.askForContact(answer.text);
+    else if (answer.data?.otp) this.askForCode();
+    else this.finish(false);
+  };
+
+  private confirm = async (): Promise<void> => {
+    if (this.code.length !== CODE_LENGTH) {
+      this.askForCode(getLabel('INCORRECT_OTP'));
+      return;
+    }
+    const answer = await answerOf(confirmContact(this.contact, this.code), 'UNABLE_TO_CONNECT');
+    if (answer.ok) this.finish(true);
+    else this.askForCode(answer.text);
+  };
+
+  /** What was confirmed with a code is verified. */
+  private finish(isVerified: boolean): void {
+    const record = recordOf(this.contact);
+    const change =
+      'eml' in record
+        ? { eml: record.eml, emv: isVerified }
+        : { cmob: record.cmob, mbv: isVerified };
+    Realm.write(() => this.user && Object.assign(this.user, change));
+    closeDialog(KEY);
+    Users.instance.emitProfileChanged();
+    this.onDone();
+  }
+}

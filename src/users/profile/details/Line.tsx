@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { getLabel, type LabelKey } from '../../../store/labels';
+import { Icon, Text, Touchable } from '../../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+
+interface LineProps {
+  title: LabelKey;
+  value: string | null | undefined;
+  icon: string;
+  onPress: () => void;
+}
+
+/** Something that is changed elsewhere: in a dialog, or with a calendar. */
+export function Line({ title, value, icon, onPress }: LineProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  return (
+    <Touchable
+      accessibilityLabel={`${getLabel(title)} ${value ?? ''}`}
+      onPress={onPress}
+      style={styles.line}
+    >
+      <View style={styles.text}>
+        <Text style={styles.caption}>{getLabel(title)}</Text>
+        <Text style={Typography.m}>{value || getLabel('NOT_GIVEN')}</Text>
+      </View>
+      <Icon name={icon} size={20} color={theme.Primary} />
+    </Touchable>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 56,
+      paddingHorizontal: 4,
+      borderBottomWidth: 1,
+      borderBottomColor: theme.BorderPrimary,
+    },
+    text: { flex: 1, gap: 4 },
+    caption: { ...Typography.s, color: theme.TextSecondary },
+  });

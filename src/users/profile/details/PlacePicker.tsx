@@ -1,0 +1,36 @@
+import { getLabel, type LabelKey } from '../../../store/labels';
+import { PickerComponent } from '../../../ui/kit';
+
+interface Props<Place extends { nm: string }> {
+  label: LabelKey;
+  places: readonly Place[];
+  chosen: { nm: string } | undefined;
+  isWrong?: boolean;
+  onChoose: (place: Place) => void;
+}
+
+/** Chooses a country, a state or a city; there is nothing to see as long as none is known. */
+export function PlacePicker<Place extends { nm: string }>({
+  label,
+  places,
+  chosen,
+  isWrong,
+  onChoose,
+}: Props<Place>) {
+  if (!places.length) return null;
+  const title = getLabel(label);
+  return (
+    <PickerComponent<{ nm: string }>
+      labelText={title}
+      title={title}
+      rowData={places}
+      itemLabel="nm"
+      extraItemLabel="flag"
+      placeholder={chosen?.nm ?? title}
+      selectedItem={chosen ?? null}
+      onValueChange={(place) => onChoose(place as Place)}
+      error={isWrong}
+      showNoError
+    />
+  );
+}

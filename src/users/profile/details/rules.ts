@@ -1,0 +1,102 @@
+import { DobVal, IsValidName } from '../../../app/lib';
+import type { Row } from '../../../store';
+import type { LabelKey } from '../../../store/labels';
+
+/** A state or a city, as the server lists them. */
+export interface Place {
+  idx: number;
+  nm: string;
+}
+
+export interface Details {
+  fn: string;
+  mn: string;
+  ln: string;
+  /** In ms. */
+  dob: number | null;
+  add: string;
+  country?: { gid: number; nm: string };
+  state?: Place;
+  city?: Place;
+}
+
+/** What there is to choose from; nothing while it is not known. */
+export interface Choices {
+  states: readonly Place[];
+  cities: readonly Place[];
+}
+
+type User = Row<'User'>;
+
+const placeOf = (idx: number | null | undefined, nm: string | null | undefined) =>
+  idx && idx > 0 ? { idx, nm: nm ?? '' } : undefined;
+
+/** The user's details as a form holds them. */
+export const detailsOf = (user: User): Details => ({
+  fn: user.fn,
+  mn: user.mn ?? '',
+  ln: user.ln ?? '',
+  dob: user.dob ?? null,
+  add: user.add ?? '',
+  country: user.ctrid && user.ctrid > 0 ? { gid: user.ctrid, nm: user.ctrName ?? '' } : undefined,
+  state: placeOf(user.sid, user.sName),
+  city: placeOf(user.cid, user.cName),
+});
+
+export type Field = 'fn' | 'mn' | 'ln' | 'dob' | 'state' | 'city';
+
+const NAMES = [
+  { field: 'fn', message: 'INVALID_FNAME_MSG', mayBeEmpty: false },
+  { field: 'mn', message: 'INVALID_MNAME_MSG', mayBeEmpty: true },
+  { field: 'ln', message: 'INVALID_LNAME_MSG', mayBeEmpty: false },
+] as const;
+
+/** The first thing that can't be saved as it is. Names that were not touched stay as they are. */
+export function findMistake(
+  details: Details,
+  stored: Details,
+  { states, cities }: Choices,
+): { field: Field; message: LabelKey } | undefined {
+  const { dob, country, state, city } = details;
+  for (const { field, message, mayBeEmpty } of NAMES) {
+    const name = details[field];
+    const isFit = name ? IsValidName(name) : mayBeEmpty;
+    if (name !== stored[field] && !isFit) return { field, message };
+  }
+  if (!details.fn) return { field: 'fn', message: 'INVALID_FNAME_MSG' };
+  if (dob && dob !== stored.dob && !DobVal(dob)) {
+    return { field: 'dob', message: 'DOB_ERROR_MESSAGE' };
+  }
+  if (country?.gid !== stored.country?.gid && states.length && !state) {
+    return { field: 'state', message: 'STATE_ERROR' };
+  }
+  if (state?.idx !== stored.state?.idx && cities.length && !city) {
+    return { field: 'city', message: 'CITY_ERROR' };
+  }
+  return undefined;
+}
+
+/** The members of the server's record; -1 says that there is no such place. */
+const recordOf = ({ fn, mn, ln, dob, add, country, state, city }: Details) => ({
+  fn,
+  mn,
+  ln,
+  dob,
+  add: add.trim(),
+  ctrid: country?.gid ?? -1,
+  ctrName: country?.nm ?? null,
+  sid: state?.idx ?? -1,
+  sName: state?.nm ?? null,
+  cid: city?.idx ?? -1,
+  cName: city?.nm ?? null,
+});
+export type UserChanges = Partial<ReturnType<typeof recordOf>>;
+
+/** What has to be sent: only what differs. */
+export function changesOf(details: Details, stored: Details): UserChanges {
+  const before: Readonly<Record<string, unknown>> = recordOf(stored);
+  const changed = Object.entries(recordOf(details)).filter(
+    ([name, value]) => value !== before[name],
+  );
+  return Object.fromEntries(changed);
+}

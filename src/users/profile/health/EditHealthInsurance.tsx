@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { analyticsEvents } from '../../../app/log';
+import { Realm } from '../../../store';
+import { getBloodGroups } from '../../../store/constants';
+import { getLabel } from '../../../store/labels';
+import { showDialog } from '../../../ui/dialogs';
+import { Button, FloatingLabel, PickerComponent, Text } from '../../../ui/kit';
+import { useNavigation } from '../../../ui/navigation';
+import { type ThemePalette, useTheme } from '../../../ui/theme';
+import { Users } from '../../account';
+import { useFetched } from '../useFetched';
+import { fetchInsurers } from './api';
+import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
+import { saveHealth, storedInsurance } from './saveHealth';
+
+function storedDetails(): HealthDetails {
+  const insurance = storedInsurance();
+  return {
+    blood: Realm.objects('User').at(0)?.blod || null,
+    insurer: insurance?.iprov ?? NONE,
+    card: insurance?.ino ?? '',
+    policy: insurance?.ipol ?? '',
+  };
+}
+
+const confirmRemoval = (remove: () => void) =>
+  showDialog({
+    title: getLabel('NOTE_LABEL'),
+    body: { text: getLabel('REMOVE_INS_ALERT') },
+    dismissable: false,
+    butConfig: {
+      mkey: 'onInsChange',
+      buttons: [
+        { title: getLabel('NO_MSG') },
+        { title: getLabel('YES_MSG'), positive: true, onPress: remove },
+      ],
+    },
+  });
+
+/** Blood group and health insurance, for those who help after an accident. */
+export function EditHealthInsurance() {
+  const { styles } = useTheme(makeStyles);
+  const { goBack } = useNavigation();
+  const [details, setDetails] = useState(storedDetails);
+  const insurers = useFetched(HEALTH, fetchInsurers).filter(({ ityp }) => ityp === HEALTH);
+  const [error, setError] = useState('');
+  const [isSaving, setSaving] = useState(false);
+  /** Counts the choices that the user has still to confirm; until then the field shows the old one. */
+  const [asked, setAsked] = useState(0);
+  const { blood, insurer, card, policy } = details;
+  const change = (changes: Partial<HealthDetails>) => setDetails((now) => ({ ...now, ...changes }));
+
+  const chooseInsurer = ({ idx }: { idx: number }) => {
+    if (idx !== NONE) {
+      change({ insurer: idx });
+      return;
+    }
+    setAsked(asked + 1);
+    confirmRemoval(() => change({ insurer: NONE, card: '', policy: '' }));
+  };
+  const insurerName =
+    insurers.find(({ idx }) => idx === insurer)?.nm ?? storedInsurance()?.iprovnm ?? '';
+
+  const save = async () => {
+    const mistake = findMistake(details);
+    setError(mistake ? getLabel(mistake) : '');
+    if (mistake) return;
+    setSaving(true);
+    const failure = await saveHealth(details, insurerName);
+    setSaving(false);
+    if (failure) {
+      setError(failure);
+      return;
+    }
+    Users.instance.emitProfileChanged();
+    goBack();
+  };
+
+  const groups = getBloodGroups(getLabel);
+  const health = getLabel('HEALTH');
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <PickerComponent
+        labelText={getLabel('BLOODGROUP')}
+        title={getLabel('BLOODGROUP')}
+        rowData={groups}
+        itemLabel="nm"
+        placeholder={groups.find(({ idx }) => idx === blood)?.nm ?? getLabel('SELECT_BG_PICKER')}
+        selectedItem={blood}
+        onValueChange={({ idx }) => change({ blood: idx })}
+        showNoError
+      />
+      {insurers.length > 0 && (
+        <PickerComponent
+          key={asked}
+          labelText={getLabel('HEALTH_INS')}
+          title={getLabel('HEALTH_INS')}
+          rowData={[{ idx: NONE, nm: getLabel('NO_HEALTH_INS') }, ...insurers]}
+          itemLabel="nm"
+          placeholder={insurer === NONE ? getLabel('SELECT_INSURER') : insurerName}
+          selectedItem={insurer}
+          onValueChange={chooseInsurer}
+          showNoError
+        />
+      )}
+      <FloatingLabel value={card} onChangeText={(text) => change({ card: text })}>
+        {`${health} ${getLabel('INSURANCE_CARD_NUM')}`}
+      </FloatingLabel>
+      <FloatingLabel value={policy} onChangeText={(text) => change({ policy: text })}>
+        {getLabel('POLICY_NUMBER_PLACEHOLDER')}
+      </FloatingLabel>
+      <Text accessibilityLiveRegion="polite" style={styles.error}>
+        {error}
+      </Text>
+      <Button
+        title={getLabel('SAVE_BUTTON')}
+        customId={analyticsEvents.button_click.save_editHealthIns}
+        disabled={isSaving}
+        onPress={save}
+      />
+    </ScrollView>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { padding: 16, gap: 20 },
+    error: { minHeight: 20, textAlign: 'center', color: theme.Error },
+  });

@@ -1,0 +1,36 @@
+import { request } from '../../../net';
+import type { Values } from '../../../store';
+import { HEALTH, type HealthDetails } from './rules';
+
+export interface Insurer {
+  idx: number;
+  nm: string;
+  /** The kind of insurance that it offers. */
+  ityp: number;
+}
+
+export const fetchInsurers = () =>
+  request<Insurer[]>({ path: '/gl/users/insurance/getinscompanies', context: 'getinscompanies' });
+
+export const saveInsurance = ({ insurer, card, policy }: HealthDetails) =>
+  request<Values<'Insurance'> & { uts?: number }>({
+    method: 'POST',
+    path: '/gl/users/insurance/saveinsurance',
+    body: {
+      ityp: HEALTH,
+      iprov: insurer,
+      ino: card.trim(),
+      ipol: policy.trim() || undefined,
+    },
+    loader: true,
+    context: 'saveinsurance',
+  });
+
+export const deleteInsurance = (idx: number) =>
+  request({
+    method: 'POST',
+    path: '/gl/users/insurance/deleteinsurance',
+    body: { idx },
+    loader: true,
+    context: 'deleteinsurance',
+  });

@@ -1,0 +1,2 @@
+import './labels';
+import './routes';

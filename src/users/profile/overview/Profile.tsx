@@ -1,0 +1,108 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { checkTarvoWisp } from '../../../app/lib';
+import { selectedVehicle } from '../../../app/lib/selected';
+import { Realm } from '../../../store';
+import { vehConventions } from '../../../store/constants';
+import { getLabel, type LabelKey } from '../../../store/labels';
+import { useTables } from '../../../ui/hooks';
+import { getDPAlternate, getRoundProfileImage, Icon, Text, Touchable } from '../../../ui/kit';
+import { showModalDropdown } from '../../../ui/menu';
+import { openPage, useNavigation } from '../../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { ProfileHelper } from '../../account';
+import { Card } from './Card';
+import { Completeness } from './Completeness';
+import { choosePicture, confirmRemoval, enlargePicture } from './changePicture';
+import { Details } from './Details';
+
+/** Tells where something about the vehicle is changed. */
+function GarageNote({ title, text }: { title: LabelKey; text: LabelKey }) {
+  const { styles } = useTheme(makeStyles);
+  return (
+    <Card>
+      <Text style={[Typography.l, Typography.bold]}>{getLabel(title)}</Text>
+      <Text style={styles.note}>{getLabel(text)}</Text>
+      <Text style={[Typography.m, Typography.bold]}>
+        {`${getLabel('MY_GARAGE')} > ${getLabel('VEHICLE')}`}
+      </Text>
+    </Card>
+  );
+}
+
+/** What we know of the user, and what is still missing. */
+export function Profile() {
+  const { theme, styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const pencil = useRef<View>(null);
+  useTables('User', 'Bikes', 'EmergencyContact', 'Insurance');
+  const user = Realm.objects('User').at(0);
+  const vehicle = selectedVehicle();
+  const isWireless = checkTarvoWisp(vehicle?.idx);
+  if (!user) return null;
+
+  const { dp, fn, uh } = user;
+  const changePicture = () => {
+    if (!dp) {
+      choosePicture();
+      return;
+    }
+    const options = [
+      { text: getLabel('EDIT_DP'), onPress: choosePicture },
+      { text: getLabel('REMOVE_DP'), onPress: () => confirmRemoval(dp) },
+    ];
+    showModalDropdown(options, pencil, { left: -MENU_WIDTH + 24 }, null, {
+      style: { width: MENU_WIDTH },
+    });
+  };
+  const profile = new ProfileHelper({
+    dpHandler: changePicture,
+    profileHandler: () => navigate('EditProfile'),
+    MIHandler: () => navigate('EditHealthInsurance'),
+    vehicleSettHandler: () => openPage('VehSettings'),
+  });
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View ref={pencil} style={styles.pencil}>
+        <Icon
+          name="edit"
+          size={25}
+          color={theme.Primary}
+          accessibilityLabel={getLabel('EDIT_DP')}
+          onPress={changePicture}
+        />
+      </View>
+      <View style={styles.head}>
+        {dp ? (
+          <Touchable
+            accessibilityLabel={getLabel('PROFILE_PICTURE')}
+            onPress={() => enlargePicture(dp, fn)}
+          >
+            {getRoundProfileImage(dp, 150)}
+          </Touchable>
+        ) : (
+          getDPAlternate(theme, fn.slice(0, 1).toUpperCase(), 90, 40)
+        )}
+        <Text style={[Typography.l, Typography.bold]}>{uh}</Text>
+      </View>
+      {!isWireless && <Completeness profile={profile} user={user} />}
+      <Details rows={profile.getUserFields()} />
+      {!isWireless && <Details rows={profile.getMedicalInsuranceFields()} />}
+      {vehicle?.typ !== vehConventions.other && (
+        <GarageNote title="VEH_INS_INFO" text="EDIT_VEH_INS" />
+      )}
+      {!isWireless && <GarageNote title="EMERG_CONT" text="EDIT_EMEG_CONT_LIST" />}
+    </ScrollView>
+  );
+}
+
+const MENU_WIDTH = 180;
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { padding: 16, gap: 16 },
+    pencil: { alignSelf: 'flex-end' },
+    head: { alignItems: 'center', gap: 16, marginTop: -24, marginBottom: 8 },
+    note: { ...Typography.m, lineHeight: 20, color: theme.TextSecondary },
+  });

@@ -1,0 +1,71 @@
+import { Dimensions, Image } from 'react-native';
+import { AppConfig } from '../../../app/config';
+import { GetUrl } from '../../../app/lib';
+import { CL } from '../../../app/services';
+import { getLabel } from '../../../store/labels';
+import { type DialogButton, showDialog } from '../../../ui/dialogs';
+import { Users } from '../../account';
+import { type Photo, pickPhoto } from './pickPhoto';
+import { fileNameOf, LARGEST_PICTURE, sizeOfBase64 } from './rules';
+
+const tell = (text: string) =>
+  showDialog({ title: getLabel('NOTE_LABEL'), body: { text }, dismissable: false });
+
+/** A photo that can't be opened is as good as none. */
+async function pick(): Promise<Photo | undefined> {
+  try {
+    return await pickPhoto();
+  } catch (error) {
+    CL.logException('Choosing a photo', error);
+    return { name: '', data: '' };
+  }
+}
+
+/** Lets the user choose a picture of themselves. */
+export async function choosePicture(): Promise<void> {
+  const photo = await pick();
+  if (!photo) return;
+  const { name, data: base64Str } = photo;
+  if (!name || !base64Str) return tell(getLabel('SET_DP_ERR'));
+  if (sizeOfBase64(base64Str) > LARGEST_PICTURE) return tell(getLabel('IMG_SIZE_ERR'));
+  const answer = await Users.instance.updateDP({ name, base64Str });
+  if (!answer.ok) return tell(answer.text);
+  Users.instance.emitProfileChanged();
+}
+
+async function removePicture(path: string): Promise<void> {
+  const answer = await Users.instance.removeDp(fileNameOf(path));
+  if (!answer.ok) return tell(answer.text);
+  Users.instance.emitProfileChanged();
+}
+
+export function confirmRemoval(path: string): void {
+  const buttons: DialogButton[] = [
+    { title: getLabel('NO_MSG') },
+    { title: getLabel('YES_MSG'), positive: true, onPress: () => removePicture(path) },
+  ];
+  showDialog({
+    title: getLabel('REMOVE_DP'),
+    body: { text: getLabel('REMOVE_DP_WARN') },
+    dismissable: false,
+    butConfig: { mkey: 'removePic', buttons },
+  });
+}
+
+/** Shows the picture as large as the window allows. */
+export function enlargePicture(path: string, title: string): void {
+  const renderable = (
+    <Image
+      accessibilityLabel={getLabel('PROFILE_PICTURE')}
+      source={{ uri: GetUrl(AppConfig.imageHost, path) }}
+      resizeMode="contain"
+      style={{ height: Dimensions.get('window').height / 2 }}
+    />
+  );
+  showDialog({
+    title,
+    body: { renderable },
+    dismissable: false,
+    butConfig: { mkey: 'expandedImg' },
+  });
+}

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { useEvents } from '../../app/bus';
+import type { Outcome } from '../../net';
+
+/**
+ * A list from the server that belongs to what was chosen; it is empty until it has come. When it did
+ * not come, it is asked for again on the next connection.
+ */
+export function useFetched<Item>(
+  chosen: number | undefined,
+  fetch: (chosen: number) => Promise<Outcome<Item[]>>,
+): readonly Item[] {
+  const [list, setList] = useState<readonly Item[]>();
+  const [attempt, setAttempt] = useState(0);
+  useEvents({ WS_ONLINE_STATE: (isOnline) => isOnline && !list && setAttempt(attempt + 1) });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these two ask for another list
+  useEffect(() => {
+    let isWanted = true;
+    setList(undefined);
+    if (chosen) {
+      fetch(chosen).then((outcome) => {
+        if (isWanted && outcome.ok) setList(outcome.data);
+      });
+    }
+    return () => {
+      isWanted = false;
+    };
+  }, [chosen, attempt]);
+  return list ?? [];
+}

@@ -1,0 +1,32 @@
+import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
+import type { PageViewProps } from './PageView';
+import { originOf } from './rules';
+
+/** In a browser nobody can reach into the page, so it gets its data as a first message. */
+export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const post = (text: string) => frame.current?.contentWindow?.postMessage(text, originOf(uri));
+  useImperativeHandle(ref, () => ({ post }));
+
+  const listener = useRef(onMessage);
+  listener.current = onMessage;
+  useEffect(() => {
+    const hear = ({ source, origin, data: text }: MessageEvent) => {
+      const isOurs = source === frame.current?.contentWindow && origin === originOf(uri);
+      if (isOurs) listener.current(text);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [uri]);
+
+  return createElement('iframe', {
+    ref: frame,
+    src: uri,
+    title: 'Tarvo',
+    onLoad: () => {
+      if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
+      onLoad();
+    },
+    style: { flex: 1, border: 0 },
+  });
+}

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { handleAppUpdate } from '../../../app/platform';
+import { CL } from '../../../app/services';
+import { getLabel } from '../../../store/labels';
+import { Icon } from '../../../ui/kit';
+import { openPage, useNavigation, useParams } from '../../../ui/navigation';
+import { onBackKey } from '../../../ui/overlay';
+import { useTheme } from '../../../ui/theme';
+import { type PageHandle, PageView } from './PageView';
+import { addressFor, mayOpen, type PageMessage, readMessage } from './rules';
+
+/** A page of the web site over the whole screen, which talks with the application. */
+export function WebWindow() {
+  const { theme, themeName } = useTheme();
+  const { uri, data, header } = useParams<'WebWindow'>();
+  const { goBack, setOptions } = useNavigation();
+  const { top } = useSafeAreaInsets();
+  // The theme may change while the page is open; it then gets a message, not another address.
+  const [{ address, firstTheme }] = useState(() => ({
+    address: addressFor(uri, themeName),
+    firstTheme: themeName,
+  }));
+  const page = useRef<PageHandle>(null);
+  const [isLoaded, setLoaded] = useState(false);
+  /** The back key belongs to the page until it has sent the user elsewhere. */
+  const [hasBackKey, setHasBackKey] = useState(true);
+
+  useEffect(() => {
+    if (header) setOptions({ headerShown: true, title: header });
+  }, [header, setOptions]);
+
+  const told = useRef(firstTheme);
+  useEffect(() => {
+    if (told.current === themeName) return;
+    told.current = themeName;
+    page.current?.post(JSON.stringify({ action: 'toggleTheme', message: themeName }));
+  }, [themeName]);
+
+  useEffect(() => {
+    // A page that has not come can't answer, and must not keep the user.
+    if (!isLoaded || !hasBackKey) return undefined;
+    return onBackKey(() => {
+      page.current?.post('backPressed');
+      return true;
+    });
+  }, [isLoaded, hasBackKey]);
+
+  const actions: Readonly<Record<string, (data: PageMessage['data']) => void>> = {
+    'go-back': goBack,
+    'update-app': ({ msg, url }) => {
+      if (mayOpen(url)) handleAppUpdate({ msg: String(msg ?? ''), url });
+    },
+    'explore-feature': ({ path, analyticsId }) => {
+      setHasBackKey(false);
+      const events: Readonly<Record<string, string>> = CL.analyticsEvents.button_click;
+      const event = events[String(analyticsId)];
+      if (event) CL.logCustom(event);
+      openPage(String(path));
+    },
+  };
+  const onMessage = (text: string) => {
+    const message = readMessage(text);
+    if (message) actions[message.action]?.(message.data);
+  };
+
+  return (
+    <View style={[styles.window, { backgroundColor: theme.Background }]}>
+      {!isLoaded && (
+        <View style={[styles.waiting, { paddingTop: top + 16 }]}>
+          {!header && (
+            <Icon
+              name="arrleft"
+              size={18}
+              color={theme.TextPrimary}
+              accessibilityLabel={getLabel('BACK_TEXT')}
+              onPress={goBack}
+            />
+          )}
+          <ActivityIndicator color={theme.Primary} />
+        </View>
+      )}
+      <PageView
+        ref={page}
+        uri={address}
+        data={data}
+        onLoad={() => setLoaded(true)}
+        onMessage={onMessage}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  waiting: { flexDirection: 'row', gap: 16, padding: 16 },
+});

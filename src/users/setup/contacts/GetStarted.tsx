@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { saveIntoFallPref } from '../../../app/platform';
+import { showToast } from '../../../host';
+import { Realm, syncRows } from '../../../store';
+import { getLabel } from '../../../store/labels';
+import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
+import { useParams } from '../../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { answerOf } from '../../account';
+import { useGoOn } from '../useGoOn';
+import { insertContacts } from './api';
+import { hasPhoneBook, pickContact } from './pickContact';
+import { type Entry, errorsOf, isComplete, localNumber } from './rules';
+
+const MOST = 3;
+const DIGITS = 10;
+
+/** The phone itself calls them after a fall, so it knows those of all vehicles. */
+const tellPhone = () =>
+  saveIntoFallPref(
+    'EMC',
+    Realm.objects('EmergencyContact')
+      .sorted('idx')
+      .map(({ cmob, nm, vid }) => ({ mob: cmob, nm, vid })),
+  );
+
+interface CardProps {
+  position: number;
+  entry: Entry;
+  error?: string;
+  onChange: (change: Partial<Entry>) => void;
+}
+
+function ContactCard({ position, entry, error, onChange }: CardProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const pick = async () => {
+    const picked = await pickContact();
+    const num = picked && localNumber(picked.numbers);
+    if (num) onChange({ nm: picked.name, num });
+    else if (picked) showToast(getLabel('INVALID_CONTACT'), true);
+  };
+  return (
+    <View style={styles.card}>
+      <Text style={[Typography.l, Typography.bold]}>
+        {`${getLabel('EMERGENCY_CONTACT')} ${position}`}
+      </Text>
+      <View style={styles.row}>
+        <PrimaryTextInput
+          noLabel
+          labelName={getLabel('ENTER_NAME')}
+          placeholder={getLabel('ENTER_NAME')}
+          value={entry.nm}
+          onChangeText={(nm) => onChange({ nm })}
+          style={styles.name}
+        />
+        {hasPhoneBook && (
+          <View style={styles.phoneBook}>
+            <Icon
+              name="add-account-outline"
+              size={24}
+              color={theme.Primary}
+              accessibilityLabel={getLabel('PICK_CONTACT')}
+              onPress={pick}
+            />
+          </View>
+        )}
+      </View>
+      <MobileInput
+        noLabel
+        placeholder={getLabel('MBL_NO_PLACEHOLDER')}
+        maxLength={DIGITS}
+        value={entry.num}
+        onChange={(num) => onChange({ num })}
+        onEndEditing={() => {}}
+        error={error}
+      />
+      {error ? (
+        <Text accessibilityLiveRegion="polite" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+/** Who is called when something happens: two or three people for the vehicle that was just set up. */
+export function GetStarted() {
+  const { theme, styles } = useTheme(makeStyles);
+  const { did, vid } = useParams<'GetStarted'>();
+  const goOn = useGoOn('GetStarted');
+  const [entries, setEntries] = useState<readonly Entry[]>([
+    { nm: '', num: '' },
+    { nm: '', num: '' },
+  ]);
+  const [errors, setErrors] = useState<readonly (string | undefined)[]>([]);
+  const [failure, setFailure] = useState('');
+  const [isSaving, setSaving] = useState(false);
+
+  const change = (position: number, changes: Partial<Entry>) =>
+    setEntries((all) => all.with(position, { ...all[position]!, ...changes }));
+
+  const save = async () => {
+    const found = errorsOf(entries, vid);
+    setErrors(found.map((key) => key && getLabel(key)));
+    setFailure('');
+    if (found.some(Boolean)) return;
+    setSaving(true);
+    const answer = await answerOf(insertContacts(did, vid, entries), 'UNABLE_TO_CONNECT');
+    setSaving(false);
+    if (!answer.ok) {
+      setFailure(answer.text);
+      return;
+    }
+    syncRows('EmergencyContact', answer.data, { context: 'insertemgcontact' });
+    tellPhone();
+    goOn();
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Text style={styles.intro}>{getLabel('GET_STARTED_EC')}</Text>
+        {entries.map((entry, i) => (
+          <ContactCard
+            // biome-ignore lint/suspicious/noArrayIndexKey: a contact is its place in the list
+            key={i}
+            position={i + 1}
+            entry={entry}
+            error={errors[i]}
+            onChange={(changes) => change(i, changes)}
+          />
+        ))}
+        {entries.length < MOST && (
+          <Touchable
+            onPress={() => setEntries([...entries, { nm: '', num: '' }])}
+            style={styles.add}
+          >
+            <Icon name="adddevice" size={24} color={theme.Primary} />
+            <Text style={{ color: theme.Primary }}>{getLabel('ADD_ANOTHER_CONTACT_TEXT')}</Text>
+          </Touchable>
+        )}
+        <Text accessibilityLiveRegion="polite" style={styles.failure}>
+          {failure}
+        </Text>
+      </ScrollView>
+      <Button
+        title={getLabel('GET_STARTED_TEXT')}
+        disabled={isSaving || !entries.every(isComplete)}
+        onPress={save}
+        containerStyle={styles.button}
+      />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { flex: 1 },
+    form: { padding: 16, gap: 16 },
+    intro: { ...Typography.m, lineHeight: 22, color: theme.TextSecondary },
+    card: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: theme.CardPrimary },
+    row: { flexDirection: 'row', gap: 12 },
+    name: { flex: 1 },
+    phoneBook: {
+      width: 48,
+      height: 48,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: theme.UnfilledInputStroke,
+    },
+    error: { ...Typography.s, color: theme.Error },
+    add: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+    failure: { textAlign: 'center', color: theme.Error },
+    button: { paddingHorizontal: 16, paddingVertical: 12 },
+  });

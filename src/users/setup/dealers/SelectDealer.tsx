@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { MC } from '../../../app/services';
+import { showToast } from '../../../host';
+import { getLabel } from '../../../store/labels';
+import { Button, getDPAlternate, Icon, ModalHeader, Text, Touchable } from '../../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { type Dealer, getDealers } from './api';
+
+export const SELECT_DEALER = 'SelectDealer';
+const PICTURE = 70;
+
+interface Props {
+  makeId: number | null | undefined;
+  onChoose: (dealerId: number) => void;
+}
+
+/** The dealers of a make in the user's city, to choose one from. */
+export function SelectDealer({ makeId, onChoose }: Props) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [dealers, setDealers] = useState<readonly Dealer[]>([]);
+  const [pictures, setPictures] = useState('');
+  const [chosen, setChosen] = useState<number>();
+  useEffect(() => {
+    getDealers(makeId).then((outcome) => {
+      if (!outcome.ok) {
+        showToast(getLabel('ERR_FTCH_DLRS'), true);
+        return;
+      }
+      setDealers(outcome.data.dealers ?? []);
+      setPictures(`${outcome.data.file_atchmnt_url}/`);
+    });
+  }, [makeId]);
+  const count = dealers.length;
+
+  return (
+    <View style={styles.page}>
+      <ModalHeader title={getLabel('MAP_DLR')} onBackPress={() => MC.close(SELECT_DEALER)} />
+      <Text style={styles.count}>{getLabel(count > 1 ? 'DLRS_FND' : 'DLRS_FOUND', count)}</Text>
+      <FlatList
+        data={dealers}
+        extraData={chosen}
+        keyExtractor={({ idx }) => String(idx)}
+        renderItem={({ item: { idx, name, atchmnt, address } }) => {
+          const isChosen = idx === chosen;
+          return (
+            <Touchable
+              accessibilityRole="radio"
+              accessibilityLabel={name}
+              aria-checked={isChosen}
+              onPress={() => setChosen(idx)}
+              style={[styles.row, isChosen && styles.chosen]}
+            >
+              {atchmnt ? (
+                <Image source={{ uri: pictures + atchmnt }} style={styles.picture} />
+              ) : (
+                getDPAlternate(theme, name.slice(0, 1), PICTURE, 28)
+              )}
+              <View style={styles.words}>
+                <Text style={Typography.l}>{name}</Text>
+                <Text style={styles.address}>
+                  {[address?.area, address?.city].filter(Boolean).join(', ')}
+                </Text>
+              </View>
+              <Icon
+                name={isChosen ? 'radio-on' : 'radio-off'}
+                size={20}
+                color={isChosen ? theme.Primary : theme.TextSecondary}
+              />
+            </Touchable>
+          );
+        }}
+      />
+      <Button
+        title={getLabel('MAP_DLR')}
+        disabled={chosen === undefined}
+        onPress={() => chosen !== undefined && onChoose(chosen)}
+        containerStyle={styles.button}
+      />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: theme.Background },
+    count: { ...Typography.m, ...Typography.bold, padding: 16 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+    chosen: { backgroundColor: theme.OptionSelectBackground },
+    picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE },
+    words: { flex: 1, gap: 4 },
+    address: { ...Typography.m, color: theme.TextSecondary },
+    button: { padding: 16 },
+  });

@@ -1,0 +1,54 @@
+import type { Row } from '../../store';
+import { definePages } from '../../ui/navigation';
+import { GetStarted } from './contacts/GetStarted';
+import { AddDealer } from './dealers/AddDealer';
+import { AddSubordinate } from './dealers/AddSubordinate';
+import type { MappedVehicle } from './dealers/api';
+import { FeatureHighlights } from './highlights/FeatureHighlights';
+import { VerifAfterLogin } from './mobile/VerifAfterLogin';
+import { LoadVehicle } from './routing/LoadVehicle';
+import { SelectDevice } from './routing/SelectDevice';
+import { WelcomeScreen } from './welcome/WelcomeScreen';
+
+interface Installation {
+  vehicle: Row<'Bikes'>;
+}
+interface NewVehicle {
+  from: string;
+  addingFirstVeh?: boolean;
+}
+
+declare module '../../ui/navigation/routes' {
+  interface Routes {
+    LoadVehicle: undefined;
+    SelectDevice: undefined;
+    VerifAfterLogin: undefined;
+    WelcomeScreen: undefined;
+    GetStarted: { did: number; vid: number };
+    AddSubordinate: { mappedVeh?: MappedVehicle } | undefined;
+    AddDealer: { mappedVeh?: MappedVehicle; handleGetIn?: () => void } | undefined;
+    /** `revisit`: the user comes back to it, and only leaves it again. */
+    FeatureHighlights: { revisit?: boolean } | undefined;
+
+    // Pages of other rooms to which the first steps lead
+    AddVehicle: NewVehicle;
+    ElectOption: NewVehicle;
+    SimActivation: Installation;
+    NimboInstallation: Installation;
+    WirelessInst: Installation;
+    ObdInstallation: Installation;
+    InstallationProcess: Installation;
+    DeviceInstallation: Installation;
+  }
+}
+
+definePages({
+  LoadVehicle,
+  SelectDevice,
+  VerifAfterLogin,
+  WelcomeScreen,
+  GetStarted,
+  AddSubordinate,
+  AddDealer,
+  FeatureHighlights,
+});

@@ -1,0 +1,14 @@
+import { Stack, type StackTable } from '../../ui/navigation';
+
+const PAGES: StackTable = {
+  LandingPage: {},
+  EditMobNum: {},
+  CrossedOTP: {},
+  Login: {},
+  OTPScreen: {},
+  SignUp: {},
+  InitCarousel: {},
+};
+
+/** The pages of who is not signed in. */
+export const Auth = () => <Stack table={PAGES} />;

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { useEvents } from '../../../app/bus';
+import { checkLocationServicePerm } from '../../../app/platform';
+import { EB, NativeBL } from '../../../host';
+
+/** Finds out on demand in which city the phone is; what is still asked ends with the component. */
+export function useCityHere(onCity: (name: string) => void): () => Promise<void> {
+  const isAsking = useRef(false);
+  const stop = () => {
+    if (!isAsking.current) return;
+    isAsking.current = false;
+    EB.sendMessageToNative({ action: 'stopLocUpdates' });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
+  useEffect(() => stop, []);
+  useEvents({
+    USER_LOC: (position) => {
+      if (!isAsking.current || typeof position === 'number') return;
+      const { lat, lng } = position;
+      NativeBL.getAddressForLatLng({ lat, lng }, ({ city }) => city && onCity(city));
+      stop();
+    },
+  });
+  return async () => {
+    if (!(await checkLocationServicePerm())) return;
+    isAsking.current = true;
+    EB.sendMessageToNative({ action: 'startLocUpdates' });
+  };
+}

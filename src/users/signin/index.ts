@@ -1,0 +1,9 @@
+import './labels';
+import './routes';
+
+export { Auth } from './Auth';
+export { openSelectCity } from './city/SelectCity';
+export { type CodeActions, OTPView } from './components/OTPView';
+export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
+export type { City, State } from './records';
+export { Services } from './Services';

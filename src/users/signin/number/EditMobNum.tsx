@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { MobVal } from '../../../app/lib';
+import { CL } from '../../../app/services';
+import { NativeBL } from '../../../host';
+import { getLabel } from '../../../store/labels';
+import { alertDialog } from '../../../ui/dialogs';
+import { Button, MobileInput } from '../../../ui/kit';
+import { useNavigation } from '../../../ui/navigation';
+import { AuthPage } from '../components/AuthPage';
+import { INDIA } from '../person';
+import { failureText, nextStep } from '../rules';
+import { Services } from '../Services';
+
+const DIGITS = 10;
+
+/** Asks for the mobile number, and goes on by what the server knows about it. */
+export function EditMobNum() {
+  const { navigate, goBack, isFocused } = useNavigation();
+  const [number, setNumber] = useState('');
+  const [error, setError] = useState('');
+
+  const type = (text: string) => setNumber(text.replace(/\s/g, ''));
+
+  const askForCode = (mobileNum: string) => {
+    NativeBL.initializeSMSRetriever();
+    navigate('OTPScreen', { mobileNum });
+  };
+
+  const createAccount = async (mobileNum: string) => {
+    const outcome = await Services.instance.createUnverifiedUser(mobileNum);
+    if (!isFocused()) return;
+    if (!outcome.ok) setError(failureText(outcome));
+    else if (outcome.data?.msg) setError(outcome.data.msg);
+    else askForCode(mobileNum);
+  };
+
+  const offerSignUp = (signUp: () => void) => {
+    Keyboard.dismiss();
+    alertDialog({
+      title: getLabel('SIGN_UP_HEADER'),
+      body: { text: getLabel('CREATE_NEW_ACC_TEXT') },
+      dismissable: false,
+      butConfig: {
+        buttons: [
+          { title: getLabel('NO_MSG') },
+          { title: getLabel('YES_MSG'), positive: true, onPress: signUp },
+        ],
+      },
+    });
+  };
+
+  const goOn = async () => {
+    const mobileNum = INDIA.isd + number;
+    if (!MobVal(mobileNum, INDIA.ctrc)) {
+      setError(getLabel('MOBILE_ERROR'));
+      return;
+    }
+    CL.logCustomWithoutSession(CL.analyticsEvents.button_click.authMethod, {
+      method: 'Mobile Number',
+    });
+    setError('');
+    const outcome = await Services.instance.lookUpNumber(mobileNum);
+    if (!isFocused()) return;
+    if (!outcome.ok) {
+      setError(failureText(outcome));
+      return;
+    }
+    const step = nextStep(outcome.data);
+    if (typeof step === 'object') setError(step.refusal);
+    else if (step === 'signUp') offerSignUp(() => createAccount(mobileNum));
+    else if (step === 'awaitCode') offerSignUp(() => askForCode(mobileNum));
+    else if (step === 'enterCode') askForCode(mobileNum);
+    else if (step === 'noMoreCodes') navigate('CrossedOTP');
+    else {
+      const { fn, isRestorable } = outcome.data ?? {};
+      navigate('Login', { mobileNum, firstName: fn, isRestorable });
+    }
+  };
+
+  return (
+    <AuthPage
+      onBack={goBack}
+      footer={
+        <Button title={getLabel('CONTINUE')} disabled={number.length !== DIGITS} onPress={goOn} />
+      }
+    >
+      <MobileInput maxLength={DIGITS} onChange={type} error={error} />
+    </AuthPage>
+  );
+}

@@ -1,0 +1,76 @@
+/** What the servers say to somebody who is not signed in. */
+
+/** A mobile number; nothing at all is known about a new one. */
+export interface KnownNumber {
+  /** A code went out a moment ago. */
+  otpwait?: boolean;
+  /** No more codes go out. */
+  limitexhaust?: boolean;
+  /** The account has a password. */
+  pwd?: boolean;
+  /** The number is verified. */
+  mbv?: boolean;
+  fn?: string;
+  isRestorable?: boolean;
+  msg?: string;
+}
+
+/** Whose number or address a code has proven. */
+export interface Proven {
+  pwd?: boolean;
+  fn?: string | null;
+  mn?: string | null;
+  ln?: string | null;
+}
+
+/** The user's own row, still to be checked. */
+export type UserRecord = Readonly<Record<string, unknown>>;
+
+export interface SignUpBody {
+  cmob: string;
+  isd: string;
+  eml: string;
+  emlChk: true;
+  pwd: string;
+  nm: string;
+  uh: string;
+  cid?: number;
+  cName?: string;
+  sid?: number;
+  sName?: string;
+}
+
+/** Instead of a new user: the address or number has an account already, and a code went there. */
+export interface Merge {
+  otp?: unknown;
+  merge?: unknown;
+  eml?: unknown;
+  cmob?: unknown;
+}
+
+export interface State {
+  idx: number;
+  nm: string;
+}
+
+export interface City extends State {
+  /** The state's id. */
+  sid: number;
+  img?: string | null;
+  /** The more important, the higher. */
+  score?: number | null;
+}
+
+export interface TourPage {
+  /** Labels. */
+  TITLE: string;
+  DESCRIPTION: string;
+  /** The picture's file name by theme. */
+  IMAGE: Readonly<Record<string, string>>;
+}
+
+export interface Tour {
+  /** Where the pictures are. */
+  prefix: string;
+  carousels: readonly TourPage[];
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { CL } from '../../../app/services';
+import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { getLabel } from '../../../store/labels';
+import { useNavigation, useParams } from '../../../ui/navigation';
+import { CODE_WAIT, endWait } from '../codeWait';
+import { Aside } from '../components/Aside';
+import { type CodeActions, OTPView } from '../components/OTPView';
+import type { Person } from '../person';
+import type { UserRecord } from '../records';
+import { failureText, isUsedUp } from '../rules';
+import { Services } from '../Services';
+import { begin } from '../session';
+import { bodyOf, type Form } from './form';
+import { SignUpForm } from './SignUpForm';
+
+/** Creates the account of a new user, or merges it with one that the e-mail address has already. */
+export function SignUp() {
+  const { replace, isFocused } = useNavigation();
+  const { fullName = '', mobileNum = '', eml } = useParams<'SignUp'>();
+  /** Whose account the new one goes into, as soon as a code has proven it. */
+  const [owner, setOwner] = useState<Person>();
+
+  const enter = (user: UserRecord): string => {
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_MAP_DEALER_FLAG, true);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true);
+    if (!begin(user, 'signUp')) return getLabel('SOMETHING_WRONG');
+    const { cmob, fn, eml: address } = user;
+    CL.logSignUp(eml ? 'Email' : 'Mobile', true, { cmob, nm: fn, eml: address });
+    return '';
+  };
+
+  const signUp = async (form: Form): Promise<string> => {
+    const outcome = await Services.instance.signUp(bodyOf(form, mobileNum));
+    if (!isFocused()) return '';
+    if (!outcome.ok) return failureText(outcome);
+    const { otp, merge, cmob } = outcome.data ?? {};
+    if (!otp || !merge) return enter(outcome.data);
+    CL.logCustom(CL.analyticsEvents.button_click.merge_acc, {
+      method: cmob ? 'Mobile Number' : 'Email address',
+    });
+    setOwner(cmob ? { mobileNum: String(cmob) } : { eml: form.eml });
+    return '';
+  };
+
+  const showForm = () => setOwner(undefined);
+  const actionsFor = (person: Person): CodeActions => ({
+    editNumber: showForm,
+    resend: async (done) => {
+      const outcome = await Services.instance.resendMergeOTP(person);
+      if (!isFocused()) return;
+      if (isUsedUp(outcome)) replace('CrossedOTP');
+      else if (outcome.ok) done(null, { timer: CODE_WAIT, resetErr: true });
+      else done(failureText(outcome));
+    },
+    verify: async (code, done) => {
+      const outcome = await Services.instance.verifyMergeOTP(person, code);
+      if (!isFocused()) return;
+      if (isUsedUp(outcome)) replace('CrossedOTP');
+      else if (!outcome.ok) done(failureText(outcome));
+      else {
+        endWait();
+        done(enter(outcome.data));
+      }
+    },
+  });
+
+  return (
+    <>
+      <Aside when={!!owner}>
+        <SignUpForm fullName={fullName} signUp={signUp} />
+      </Aside>
+      {owner && (
+        <OTPView
+          eml={owner.eml}
+          num={owner.mobileNum}
+          actions={actionsFor(owner)}
+          backPress={showForm}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { useRef, useState } from 'react';
+import { IsUserHandle } from '../../../app/lib';
+import { getLabel } from '../../../store/labels';
+import { Services } from '../Services';
+
+/** Has the server say about each handle, while it is typed, whether it can be had. */
+export function useHandleCheck() {
+  const [status, setStatus] = useState({ text: '', isError: false });
+  const latest = useRef('');
+
+  /** Remarks of our own show only where the server has refused a handle before. */
+  const remark = (text: string) => setStatus(({ isError }) => ({ text, isError }));
+
+  const check = async (handle: string) => {
+    latest.current = handle;
+    if (!handle) remark(getLabel('EMPTY_USERNAME_MSG'));
+    else if (!IsUserHandle(handle)) remark(getLabel('INVALID_USERNAME_MSG'));
+    else {
+      const { ok, outcome, data } = await Services.instance.checkHandle(handle);
+      if (latest.current !== handle) return;
+      if (outcome === 'answer') setStatus({ text: String(data), isError: !ok });
+      else remark(getLabel('UNABLE_TO_CONNECT'));
+    }
+  };
+  const refuse = () => setStatus({ text: getLabel('INVALID_USERNAME_MSG'), isError: true });
+  return { status, check, refuse };
+}

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { EVENT_TYPES } from '../../../app/bus';
+import { EE } from '../../../app/services';
+import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { useNavigation, useParams } from '../../../ui/navigation';
+import { useTheme } from '../../../ui/theme';
+import type { Tour } from '../records';
+import { Services } from '../Services';
+import { Slide } from './Slide';
+
+/** Shows a new user once what the application can do; without pages it is over at once. */
+export function InitCarousel() {
+  const { theme } = useTheme();
+  const { has, navigate, isFocused } = useNavigation();
+  const { veh } = useParams<'InitCarousel'>();
+  const { width } = useWindowDimensions();
+  const [tour, setTour] = useState<Tour>();
+  const pager = useRef<ScrollView>(null);
+
+  const finish = () => {
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, false);
+    if (has('LoadVehicle')) navigate('LoadVehicle');
+    else EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'InitCarousel');
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once
+  useEffect(() => {
+    Services.instance.getCarouselScreens(veh).then(({ ok, data }) => {
+      if (!isFocused()) return;
+      if (ok && data.carousels?.length) setTour(data);
+      else finish();
+    });
+  }, []);
+
+  if (!tour) {
+    return (
+      <View style={[styles.waiting, { backgroundColor: theme.Background }]}>
+        <ActivityIndicator color={theme.Primary} />
+      </View>
+    );
+  }
+  const show = (page: number) => {
+    if (page < tour.carousels.length) pager.current?.scrollTo({ x: page * width, animated: true });
+    else finish();
+  };
+  return (
+    <ScrollView
+      ref={pager}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.pages}
+    >
+      {tour.carousels.map((page, index) => (
+        <Slide
+          key={page.TITLE}
+          page={page}
+          prefix={tour.prefix}
+          onBack={index > 0 ? () => show(index - 1) : undefined}
+          onNext={() => show(index + 1)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  pages: { height: '100%' },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});
