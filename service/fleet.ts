@@ -7,9 +7,8 @@ type Listener = (report: Report) => void;
 /** Seconds between two signs of life of a vehicle that stands with its ignition off. */
 const RESTING = 30;
 
-const DRIVES = new Map(
-  JOURNEYS.map((journey) => [journey.vid, { every: journey.every, at: motionOf(journey) }]),
-);
+/** Seconds between two points of a recorded track. */
+const TRACK_STEP = 5;
 
 const rounded = (value: number, places: number) => Number(value.toFixed(places));
 
@@ -17,19 +16,24 @@ const rounded = (value: number, places: number) => Number(value.toFixed(places))
 export class Fleet {
   readonly #followers = new Map<number, Set<Listener>>();
   readonly #timer: NodeJS.Timeout;
+  readonly #drives: ReadonlyMap<number, { every: number; at: ReturnType<typeof motionOf> }>;
   #second: number;
 
   constructor(
     private readonly now: () => number,
     private readonly isLocked: (vid: number) => boolean,
   ) {
-    this.#second = Math.floor(now() / 1000);
+    const started = now();
+    this.#second = Math.floor(started / 1000);
+    this.#drives = new Map(
+      JOURNEYS.map(({ vid, every, ...way }) => [vid, { every, at: motionOf(way, started) }]),
+    );
     this.#timer = setInterval(() => this.#report(), 1000);
   }
 
   /** What a vehicle's tracker reports at a second; nothing for one that has never been seen. */
   reportOf(vid: number, seconds = this.now() / 1000) {
-    const moment = DRIVES.get(vid)?.at(seconds);
+    const moment = this.#drives.get(vid)?.at(seconds);
     if (!moment) return undefined;
     const { lat, lng, spd, brg, ang, since, motion, ignition } = moment;
     return {
@@ -52,6 +56,30 @@ export class Fleet {
     };
   }
 
+  /** Where a vehicle was while it drove, between two times in epoch seconds. */
+  trackOf(vid: number, from: number, to: number) {
+    const at = this.#drives.get(vid)?.at;
+    const track: [ts: number, lat: number, lng: number, spd: number, ang: number, on: boolean][] =
+      [];
+    let wasOn = false;
+    const end = Math.min(to, this.now() / 1000);
+    for (let ts = Math.ceil(from / TRACK_STEP) * TRACK_STEP; at && ts < end; ts += TRACK_STEP) {
+      const { lat, lng, spd, ang, ignition } = at(ts);
+      if (ignition || wasOn) {
+        track.push([
+          ts,
+          rounded(lat, 6),
+          rounded(lng, 6),
+          rounded(spd, 1),
+          Math.round(ang),
+          ignition,
+        ]);
+      }
+      wasOn = ignition;
+    }
+    return track;
+  }
+
   /** Hands over each report of a vehicle until the returned function is called. */
   follow(vid: number, listener: Listener): () => void {
     const followers = this.#followers.get(vid) ?? new Set();
@@ -69,7 +97,7 @@ export class Fleet {
     for (let second = Math.max(this.#second + 1, now - 60); second <= now; second++) {
       for (const [vid, followers] of this.#followers) {
         const report = followers.size ? this.reportOf(vid, second) : undefined;
-        const every = report?.ignition ? DRIVES.get(vid)?.every : RESTING;
+        const every = report?.ignition ? this.#drives.get(vid)?.every : RESTING;
         if (!report || second % (every ?? RESTING)) continue;
         for (const listener of followers) listener(report);
       }

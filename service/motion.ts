@@ -1,3 +1,4 @@
+import { calendarOf } from './data/calendar';
 import type { Journey } from './data/journeys';
 import { type Point, ROUTES } from './data/routes';
 import { degrees, type Place, pathOf, STEP, turn } from './path';
@@ -6,6 +7,8 @@ import { degrees, type Place, pathOf, STEP, turn } from './path';
 const BRAKING = 1.6;
 const SIDEWAYS = 2.2;
 const GRAVITY = 9.81;
+/** Seconds. */
+const JUST_SET_OFF = 45;
 
 /** A place on the way with the speed (m/s) there and the second at which it is reached. */
 type Pass = Place & { v: number; t: number };
@@ -62,11 +65,17 @@ function along(passes: readonly Pass[], t: number) {
   };
 }
 
+/** Seconds after midnight at which a vehicle leaves home, and at which it goes back. */
+const MORNING = 8.6 * 3600;
+const EVENING = 18.1 * 3600;
+
 /**
- * Tells what a vehicle does at any second. The answer depends on nothing but the time, so that
- * every run of the service, and every client, sees the same drive.
+ * Tells what a vehicle does at any second. On earlier days it went to the other end of its route in
+ * the morning and came back in the evening. When the service starts it has been there and back once
+ * more, and has just set off again; from then on it drives round and round.
  */
-export function motionOf({ route: name, cruise, lights, rest, leans }: Journey) {
+export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: number) {
+  const { route: name, cruise, lights, rest, leans } = journey;
   const route: readonly Point[] = ROUTES[name];
   const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
   const there = drive(route, cruise, new Map(waits));
@@ -75,11 +84,26 @@ export function motionOf({ route: name, cruise, lights, rest, leans }: Journey) 
     cruise,
     new Map(waits.map(([point, wait]) => [route.length - 1 - point, wait])),
   );
-  const round = there.duration + back.duration + 2 * rest;
+  const turned = there.duration + rest;
+  const round = turned + back.duration + rest;
+  const atHome = round - 1;
+  const begin = Math.floor(started / 1000) - round - JUST_SET_OFF;
+  const midnight = (time: number) => calendarOf(time * 1000)(0) / 1000;
+  const today = midnight(begin);
+
+  /** The second of its round at which the vehicle is. */
+  function secondOfRound(seconds: number): number {
+    if (seconds >= begin) return (seconds - begin) % round;
+    const time = seconds - midnight(seconds);
+    if (seconds >= today || time < MORNING) return atHome;
+    if (time < EVENING) return Math.min(time - MORNING, turned - 1);
+    return Math.min(turned + time - EVENING, atHome);
+  }
 
   return (seconds: number) => {
-    const isBack = seconds % round >= there.duration + rest;
-    const t = (seconds % round) - (isBack ? there.duration + rest : 0);
+    const second = secondOfRound(seconds);
+    const isBack = second >= turned;
+    const t = second - (isBack ? turned : 0);
     const way = isBack ? back : there;
     const ignition = t < way.duration;
     const { ang, ...moment } = along(way.passes, t);

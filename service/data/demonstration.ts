@@ -62,7 +62,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       rly: true,
       odo: 19_702,
       odots: at(-6, 18.5),
-      icon: 1,
+      icon: 7,
       iconColor: 1,
       did: 3001,
       dev: {
@@ -107,7 +107,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       mlg: 17,
       odo: 43_290,
       odots: at(-8, 18.5),
-      icon: 0,
+      icon: 1,
       iconColor: 3,
       did: 3002,
       dev: {
@@ -147,7 +147,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       mo: 'Titli E',
       reg: 'RJ14ET0916',
       ctrName: 'India',
-      icon: 2,
+      icon: 6,
       iconColor: 2,
       did: 3003,
       dev: {
@@ -184,7 +184,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       md: 141,
       mo: 'Nahargarh 21',
       ctrName: 'India',
-      icon: 0,
+      icon: 12,
       iconColor: 4,
       did: null,
     },

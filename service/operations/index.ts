@@ -11,6 +11,7 @@ import { profile } from './profile';
 import { purchases } from './purchases';
 import { scripts } from './scripts';
 import { setup } from './setup';
+import { sharing } from './sharing';
 import { shell } from './shell';
 import { signin } from './signin';
 import { signup } from './signup';
@@ -33,6 +34,7 @@ export const FEATURES: readonly Feature[] = [
   scripts,
   sync,
   live,
+  sharing,
   fuel,
   notices,
   pictures,

@@ -1,8 +1,24 @@
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
-import { integer, listOf, record } from '../kit/fields';
+import { digits, integer, listOf, record } from '../kit/fields';
+import { operation } from '../kit/operation';
+
+/** So many seconds of a vehicle's past are told at once, at most. */
+const LONGEST_TRACK = 100 * 86_400;
 
 export const live: Feature = {
+  operations: [
+    /** For the phone itself, which works out the past of the vehicles. */
+    operation({
+      method: 'GET',
+      path: '/gl/users/timeline/track',
+      query: { vid: digits, from: digits, to: digits },
+      answer({ world, account, query: { vid, from, to } }) {
+        world.vehicleOf(account, vid);
+        return world.fleet.trackOf(vid, Math.max(from, to - LONGEST_TRACK), to);
+      },
+    }),
+  ],
   actions: {
     /** Names all vehicles to follow from now on. */
     subVeh: action({

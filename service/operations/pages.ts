@@ -1,3 +1,4 @@
+import { sitePage } from '../data/sitePage';
 import type { Feature } from '../kit/feature';
 import { openOperation } from '../kit/operation';
 
@@ -10,27 +11,18 @@ const PAGES: Record<string, readonly [title: string, text: string]> = {
   '/vehicleInsurance': ['Vehicle insurance', 'Compare offers for your vehicle.'],
   '/tarvosos/': ['Emergency', 'How help reaches you, step by step.'],
   '/book-slot/': ['Book a call', 'Choose when our team may call you.'],
+  '/network-booster/tnc.html': ['Network booster', 'What we promise, and what we ask of you.'],
   '/InstallationVideo': ['Installation', 'Fitting the tracker takes about ten minutes.'],
   '/tlshared/': ['A shared location', 'Open this link in the application to follow it live.'],
   '/shared/': ['A shared ride', 'Open this link in the application to see the ride.'],
 };
-
-const html = (title: string, text: string) => `<!doctype html>
-<html lang="en">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>${title}</title>
-<style>body { font: 1rem/1.5 system-ui; margin: 2rem; color-scheme: light dark }</style>
-<h1>${title}</h1>
-<p>${text}</p>
-</html>`;
 
 export const pages: Feature = {
   operations: Object.entries(PAGES).map(([path, [title, text]]) =>
     openOperation({
       method: 'GET',
       path,
-      answer: ({ reply }) => reply.type('text/html; charset=utf-8').send(html(title, text)),
+      answer: ({ reply }) => reply.type('text/html; charset=utf-8').send(sitePage(title, text)),
     }),
   ),
 };

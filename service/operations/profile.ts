@@ -1,8 +1,7 @@
 import { INSURERS } from '../data/insurers';
-import { TERMS_PAGE } from '../data/termsPage';
 import type { Feature } from '../kit/feature';
 import { integer, optional, text } from '../kit/fields';
-import { openOperation, operation } from '../kit/operation';
+import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { findAccount, sendCode } from './signin';
 
@@ -78,12 +77,6 @@ export const profile: Feature = {
         world.changed(account);
         return 'Your insurance is deleted.';
       },
-    }),
-
-    openOperation({
-      method: 'GET',
-      path: '/network-booster/tnc.html',
-      answer: ({ reply }) => reply.type('text/html; charset=utf-8').send(TERMS_PAGE),
     }),
   ],
 };

@@ -4,7 +4,10 @@
  */
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { Row, Values } from '../store';
 import type { EventEmitter } from './bus/EventEmitter';
+import type { VehiclePing } from './bus/payloads/records';
+import type { ComputedRealtimeData } from './bus/payloads/vehiclePayloads';
 import type { Fabric } from './log/Fabric';
 
 /** What a request gets back: a status as HTTP has them, and the body as text. */
@@ -16,6 +19,8 @@ export type ReplyCallback = (reply: Reply, loaderId?: number) => void;
 
 /** What features may use of the main connection. */
 export interface MainSocket {
+  /** The platform's socket, for host jobs that share it. */
+  readonly ws?: WebSocket;
   /** False when the connection is not open; then nothing was sent and `cb` is never called. */
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, loaderId?: number): boolean;
   initBS(reason: string): void;
@@ -29,6 +34,31 @@ export interface SharingSocket {
   sendJson(action: string, data?: unknown): boolean;
   init(): void;
   dispose(): void;
+}
+
+type ByVehicle<T> = Readonly<Record<number, T | undefined>>;
+
+/** What others may use of the live data of the user's vehicles. */
+export interface RealTimeData {
+  /** Today's figures; each record stays the same object and is changed in place. */
+  readonly computedDataMap: ByVehicle<ComputedRealtimeData>;
+  readonly isRideOngoingMap: ByVehicle<boolean>;
+  /** The last message that knew a position. */
+  readonly lastSeenMap: ByVehicle<VehiclePing>;
+  /** Today's figures include what the phone had missed. */
+  readonly isHistoryFetchedMap: ByVehicle<boolean>;
+  readonly userInRealm?: Row<'User'>;
+  /** The selected vehicle, with its newest fill-up and its mileage in km per litre. */
+  readonly selVeh?: Values<'Bikes'>;
+  readonly latestFL?: Row<'FuelLogs'>;
+  readonly latestFuelVolume: number;
+  readonly latestMlg: number;
+  /** Starts, also anew, for the user and the vehicle that are selected now. */
+  init(): void;
+  deinit(): void;
+  /** Asks the server for the messages of all vehicles with a tracker. */
+  subscribeToRTData(): void;
+  onLastSeenWS(lastSeen: readonly VehiclePing[], lastPing?: readonly VehiclePing[]): void;
 }
 
 /** An overlay above every screen; opening the same key again replaces it. */
@@ -75,6 +105,7 @@ export let EE: EventEmitter;
 export let CL: Fabric;
 export let WS: MainSocket;
 export let WS_S: SharingSocket;
+export let RDH: RealTimeData;
 export let MC: ModalController;
 /** What covers the window while the user waits for a request; drawn by the UI kit. */
 export let waitingOverlay: ReactNode;
@@ -99,6 +130,9 @@ const setters = {
   },
   WS_S: (value: SharingSocket) => {
     WS_S = value;
+  },
+  RDH: (value: RealTimeData) => {
+    RDH = value;
   },
   MC: (value: ModalController) => {
     MC = value;

@@ -2,6 +2,7 @@ export { onBackPress } from './backPress';
 export { type RideData, setRideData } from './backup/rideData';
 export { onConnectivity } from './connectivity';
 export { HostPanel } from './HostPanel';
+export { type DayNotes, type RideHistory, setDayNotes, type TimelineEntry } from './history';
 export type { LocationState } from './locationStates';
 export { EB, EventBus, Firebase, NativeBL, RNMap, RV } from './modules';
 export { movedServers } from './movedServers';

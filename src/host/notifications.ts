@@ -5,6 +5,9 @@ export function acknowledgeAt(newAddress: string): void {
   address = newAddress;
 }
 
+/** The servers answer for the past of vehicles below the same address. */
+export const timelineServer = () => address?.replace(/[^/]*$/, '');
+
 /** Takes the notifications as they arrive, a list as JSON text, and confirms the newest. */
 export async function acknowledge(notifications: string): Promise<void> {
   if (!address) return;

@@ -1,4 +1,5 @@
 /** The modules that the phone offers the scripts, under the names it registers them with. */
+import type { HistoryModule } from './history/types';
 import type { LocationState } from './locationStates';
 
 export type ColorScheme = 'light' | 'dark';
@@ -72,7 +73,7 @@ export interface BackupModule {
 }
 
 /** The phone's own part of the business logic. */
-export interface NativeBLModule extends BackupModule {
+export interface NativeBLModule extends BackupModule, HistoryModule {
   readonly deviceInfo: DeviceInfo;
 
   /** The cookies that requests to this address carry, by name. */

@@ -47,14 +47,18 @@ function keepWriting(): void {
 /** What a flow can have this page do. */
 const commands = {
   open: () =>
-    openDatabase({
-      file: 'steps.db',
-      schema,
-      version: 1,
-      onFailure: (error) => faults.add(error.fault),
-    }).then(
-      (opened) => {
-        database = opened;
+    // The application has a second file, and opens both at once.
+    Promise.all([
+      openDatabase({
+        file: 'steps.db',
+        schema,
+        version: 1,
+        onFailure: (error) => faults.add(error.fault),
+      }),
+      openDatabase({ file: 'other.db', schema, version: 1 }),
+    ]).then(
+      ([steps]) => {
+        database = steps;
         return 'open';
       },
       (error: StoreError) => error.fault,

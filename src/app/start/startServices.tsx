@@ -1,12 +1,13 @@
 import { EB, NativeModulesWrapper, platform } from '../../host';
+import { provideMarkers } from '../../markers';
 import { getLoaderInstance } from '../../net';
 import { NetInfo } from '../../net/connectivity';
 import { WS, WSSharing } from '../../net/sockets';
 import { crashlyticsDisabled } from '../../store/constants';
-import { provideMarkers } from '../../markers';
 import { alertDialog } from '../../ui/dialogs';
 import { WaitingOverlay } from '../../ui/overlay';
 import { THEMES } from '../../ui/theme';
+import { Services } from '../../users';
 import { EVENT_TYPES, EventEmitter } from '../bus';
 import { provideToUtilities } from '../lib';
 import { Fabric } from '../log';
@@ -44,6 +45,7 @@ export function startServices(): () => void {
   }
   EB.sendMessageToNative({ action: 'getFCMToken' });
   NetInfo.startInstance();
+  Services.startInstance();
   provideToUtilities({ THEMES });
   provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });

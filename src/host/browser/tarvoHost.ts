@@ -1,4 +1,6 @@
 import { pressBack } from '../backPress.web';
+import { driveFault } from '../backup/drive';
+import { ridesOfPhone } from '../backup/rideData';
 import { sendHostEvent } from '../events';
 import { preferences } from '../standIn/preferences';
 import { type Journey, travel } from './journey';
@@ -16,6 +18,10 @@ export const tarvoHost = {
       journey: travel(route, speed, Date.now(), surroundings.get().journey),
     }),
   pressBack,
+  /** Gives the account that keeps backups a fault, or takes it away. */
+  setDriveFault: driveFault.set,
+  /** What a backup finds on this phone, and how it comes back. */
+  rides: ridesOfPhone,
   /** What the application has handed over for work in the background. */
   preferences,
 };

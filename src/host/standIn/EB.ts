@@ -1,5 +1,6 @@
 import { cookies } from '../cookies';
 import { sendHostEvent } from '../events';
+import { forgetTracks } from '../history';
 import { reaches } from '../internet';
 import { acknowledgeAt } from '../notifications';
 import { position } from '../position';
@@ -52,6 +53,7 @@ const toServices: Handlers<ServiceActions> = {
   stopLocShare: nothing,
   logoutCleanData() {
     closeSockets();
+    forgetTracks();
     preferences.clear();
   },
   saveFallSensitivity: nothing,

@@ -1,6 +1,7 @@
 import { backup } from '../backup';
 import { cookies } from '../cookies';
 import { deviceInfo } from '../deviceInfo';
+import { history } from '../history';
 import { LOCATION } from '../locationStates';
 import { position } from '../position';
 import { system } from '../system';
@@ -25,6 +26,7 @@ function answer<Value>(
 
 export const NativeBL: NativeBLModule = {
   ...backup,
+  ...history,
   deviceInfo,
 
   getCookie: (address, callback) => answer(cookies.of(address), {}, callback),

@@ -140,6 +140,6 @@ const makeStyles = (theme: ThemePalette) =>
       alignSelf: 'center',
       width: '80%',
       height: 0.75,
-      backgroundColor: theme.BorderQuarternary,
+      backgroundColor: theme.BorderSeptenary,
     },
   });

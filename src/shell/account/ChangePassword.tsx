@@ -107,7 +107,7 @@ const makeStyles = (theme: ThemePalette) =>
     card: {
       paddingHorizontal: 24,
       paddingVertical: 16,
-      borderRadius: 5,
+      borderRadius: 15,
       backgroundColor: theme.PopupForeground,
     },
     title: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },

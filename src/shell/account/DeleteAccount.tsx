@@ -106,7 +106,7 @@ const makeStyles = (theme: ThemePalette) =>
       marginTop: 24,
       marginBottom: 16,
       backgroundColor: theme.DelButtonBg,
-      borderColor: theme.DelButtonBg,
+      borderColor: theme.Error,
     },
     warning: { ...Typography.m, lineHeight: 20, color: theme.TextPrimary },
   });

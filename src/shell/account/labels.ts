@@ -56,7 +56,7 @@ const labels = defineLabels({
     kn: 'ಖಾತೆಯ ಸೆಟ್ಟಿಂಗ್‌ಗಳು',
   },
   ACC_SETTINGS_DESC: {
-    en: 'Password, signed-in devices and deleting your account',
+    en: 'Password, logged-in devices and deleting your account',
     hi: 'पासवर्ड, साइन-इन किए हुए डिवाइस और खाता हटाना',
     mr: 'पासवर्ड, साइन इन केलेली डिव्हाइस आणि खाते हटवणे',
     ta: 'கடவுச்சொல், உள்நுழைந்த சாதனங்கள், கணக்கை நீக்குதல்',
@@ -100,7 +100,7 @@ const labels = defineLabels({
     kn: 'ಹೊಸ ಪಾಸ್‌ವರ್ಡ್ ಮತ್ತೊಮ್ಮೆ',
   },
   LOGOUT_ALL: {
-    en: 'Sign out on all other devices',
+    en: 'Log out on all other devices',
     hi: 'बाकी सभी डिवाइस पर साइन आउट करें',
     mr: 'इतर सर्व डिव्हाइसवर साइन आउट करा',
     ta: 'மற்ற எல்லாச் சாதனங்களிலும் வெளியேறு',
@@ -137,14 +137,14 @@ const labels = defineLabels({
 
   // Where the account is signed in
   CURRENT_SESSION: {
-    en: 'Signed-in devices',
+    en: 'Logged-in devices',
     hi: 'साइन-इन किए हुए डिवाइस',
     mr: 'साइन इन केलेली डिव्हाइस',
     ta: 'உள்நுழைந்த சாதனங்கள்',
     kn: 'ಸೈನ್ ಇನ್ ಆದ ಸಾಧನಗಳು',
   },
   CURR_SESS_DESC: {
-    en: 'See where your account is in use, and sign out there',
+    en: 'See where your account is in use, and log out there',
     hi: 'देखें कि आपका खाता कहाँ इस्तेमाल हो रहा है, और वहाँ साइन आउट करें',
     mr: 'तुमचे खाते कुठे वापरात आहे ते पाहा आणि तिथे साइन आउट करा',
     ta: 'உங்கள் கணக்கு எங்கே பயன்பாட்டில் உள்ளது எனப் பார்த்து, அங்கே வெளியேறவும்',
@@ -204,21 +204,21 @@ const labels = defineLabels({
   ENABLE: { en: 'on', hi: 'चालू', mr: 'सुरू', ta: 'இயக்கத்தில்', kn: 'ಆನ್' },
   DISABLE: { en: 'off', hi: 'बंद', mr: 'बंद', ta: 'அணைந்துள்ளது', kn: 'ಆಫ್' },
   ERR_NO_SESSION_FOUND: {
-    en: 'We can’t see where your account is signed in right now.',
+    en: 'We can’t see where your account is in use right now.',
     hi: 'अभी पता नहीं चल रहा कि आपका खाता कहाँ साइन इन है।',
     mr: 'तुमचे खाते कुठे साइन इन आहे हे सध्या दिसत नाही.',
     ta: 'உங்கள் கணக்கு எங்கே உள்நுழைந்துள்ளது என்பதை இப்போது காண முடியவில்லை.',
     kn: 'ನಿಮ್ಮ ಖಾತೆ ಎಲ್ಲಿ ಸೈನ್ ಇನ್ ಆಗಿದೆ ಎಂದು ಈಗ ಕಾಣುತ್ತಿಲ್ಲ.',
   },
   CLOSE_SESSION: {
-    en: 'You can only sign out on this device itself.',
+    en: 'You can only log out on that device itself.',
     hi: 'साइन आउट सिर्फ़ उसी डिवाइस पर हो सकता है।',
     mr: 'साइन आउट फक्त त्याच डिव्हाइसवर करता येते.',
     ta: 'அந்தச் சாதனத்தில் மட்டுமே வெளியேற முடியும்.',
     kn: 'ಆ ಸಾಧನದಲ್ಲಿ ಮಾತ್ರ ಸೈನ್ ಔಟ್ ಮಾಡಬಹುದು.',
   },
   LOG_OUT: {
-    en: 'Sign out',
+    en: 'Log out',
     hi: 'साइन आउट करें',
     mr: 'साइन आउट करा',
     ta: 'வெளியேறு',
@@ -277,7 +277,7 @@ const labels = defineLabels({
     kn: 'ಹೇಳಬೇಕೆನಿಸಿದರೆ ನಿಮ್ಮ ಕಾರಣ',
   },
   DEL_ACC_WARN_DESC: {
-    en: ['Your account will soon be', '. If you change your mind, sign in again to keep it.'],
+    en: ['Your account will soon be', '. If you change your mind, log in again to keep it.'],
     hi: ['आपका खाता जल्द ही', 'जाएगा। मन बदल जाए, तो फिर से साइन इन करके उसे बचा लें।'],
     mr: ['तुमचे खाते लवकरच', 'जाईल. विचार बदलल्यास पुन्हा साइन इन करून ते वाचवा.'],
     ta: ['உங்கள் கணக்கு விரைவில்', '. மனம் மாறினால் மீண்டும் உள்நுழைந்து அதைத் தக்கவைக்கலாம்.'],

@@ -5,7 +5,7 @@ import { EVENT_TYPES, useEvents } from '../../app/bus';
 import { getHomeGreeting } from '../../app/lib';
 import { selectedVehicle } from '../../app/lib/selected';
 import { EE } from '../../app/services';
-import { getLabel, Realm, type Row } from '../../store';
+import { getLabel, getLang, Realm, type Row } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
@@ -14,13 +14,12 @@ import { Users } from '../../users';
 import { VehicleCard } from '../components/VehicleCard';
 import { useSelectedVehicle } from '../selectedVehicle';
 
-/** The greeting of this start; the next one will be another. */
+/** The greeting of this start; the next one will be another. They are written in English only. */
 function useGreeting(): string {
-  const [{ greeting, message }] = useState(() =>
-    getHomeGreeting(Users.instance.userInRealm, selectedVehicle()),
-  );
+  const user = Users.instance.userInRealm;
+  const [{ greeting, message }] = useState(() => getHomeGreeting(user, selectedVehicle()));
   useEffect(() => Realm.setKeyValue('LAST_GREETING', { ...greeting, ts: Date.now() }), [greeting]);
-  return message;
+  return getLang(true) === 'en' ? message : `${getLabel('HELLO_TEXT')} ${user?.fn ?? ''}`;
 }
 
 /** Other rooms ask by these events for a page above the tabs. */

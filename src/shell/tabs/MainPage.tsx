@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { StyleSheet } from 'react-native';
 import { getLabel } from '../../store';
 import { Stack } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
@@ -11,15 +10,8 @@ const { Navigator, Screen } = createBottomTabNavigator();
 
 function TabPages({ pages, headerColor = 'HeaderBackground' }: Tab) {
   const { theme } = useTheme();
-  return (
-    <Stack
-      table={pages}
-      options={{
-        headerStyle: { backgroundColor: theme[headerColor] },
-        contentStyle: [styles.content, { borderTopColor: theme.BatteryStroke }],
-      }}
-    />
-  );
+  const headerStyle = { backgroundColor: theme[headerColor] };
+  return <Stack table={pages} options={{ headerStyle }} hasRules />;
 }
 
 const Tabs = ({ table }: { table: TabTable }) => (
@@ -41,5 +33,3 @@ export function MainPage() {
     <Tabs key="main" table={MAIN_TABS} />
   );
 }
-
-const styles = StyleSheet.create({ content: { borderTopWidth: 0.5 } });

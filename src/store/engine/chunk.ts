@@ -34,15 +34,18 @@ export function encodeChunk(table: StoredTable, no: number): Chunk | undefined {
 }
 
 /** Fills a table that is being opened; throws when a chunk is not as it was written. */
-export function decodeChunks(table: StoredTable, chunks: readonly Chunk[]): void {
+export function decodeChunks(
+  table: StoredTable,
+  chunks: readonly (Chunk & { no: number })[],
+): void {
   table.reserve(chunks.length * CHUNK);
   const numberColumns = numbersOf(table);
   const others = othersOf(table);
-  for (const { numbers, texts } of chunks) {
+  for (const { no, numbers, texts } of chunks) {
     const count = unpack(numbers, numberColumns, table.size);
     const lists: unknown[][] = JSON.parse(texts);
     const fits = lists.length === others.length && lists.every(({ length }) => length === count);
-    if (!fits || table.size % CHUNK) throw new Error(`${table.name} has a malformed chunk`);
+    if (!fits || table.size !== no * CHUNK) throw new Error(`${table.name} has a malformed chunk`);
     for (let i = 0; i < others.length; i++) {
       const cells = others[i]!.cells as unknown[];
       for (const cell of lists[i]!)

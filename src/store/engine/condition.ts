@@ -24,7 +24,6 @@ const PARAMETER = /\s*\$(\d+)/y;
 const NUMBER = /\s*([-+]?\d+(?:\.\d+)?(?:e[-+]?\d+)?)\b/iy;
 const TEXT = /\s*("(?:[^"\\]|\\.)*"|'(?:[^'\\]|\\.)*')/sy;
 const CONSTANT = /\s*(true|false|null)\b/iy;
-const END = /\s*$/y;
 
 const escaped: Record<string, string> = { n: '\n', r: '\r', t: '\t' };
 const unquote = (text: string): string =>
@@ -78,6 +77,6 @@ export function parseCondition(text: string): Condition {
   };
 
   const condition = either();
-  if (!END.test(text.slice(place))) fail('an AND or an OR');
+  if (text.slice(place).trim()) fail('an AND or an OR');
   return condition;
 }

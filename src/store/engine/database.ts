@@ -45,7 +45,7 @@ export class StoredDatabase {
 
   write<T>(body: () => T): T {
     const result = this.transaction.run(body);
-    const changed = [...this.transaction.tables];
+    const changed = [...this.transaction.tables].filter(({ isChanged }) => isChanged);
     if (!changed.length) return result;
     for (const table of changed) table.squeeze(this.tables.values());
     this.saver?.save();
@@ -81,9 +81,7 @@ export class StoredDatabase {
       try {
         listener(names);
       } catch (error) {
-        setTimeout(() => {
-          throw error;
-        });
+        console.error('A listener of the store failed', error);
       }
     }
   }

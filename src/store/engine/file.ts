@@ -6,10 +6,17 @@ export async function openFile(name: string): Promise<SqlFile> {
   database.execSync(SETTINGS);
   return {
     read: (query) => database.getAllSync(query),
-    write: (batch) =>
-      database.withTransactionSync(() => {
+    write(batch) {
+      database.execSync('BEGIN');
+      try {
         for (const [sql, ...values] of batch) database.runSync(sql, values);
-      }),
+        database.execSync('COMMIT');
+      } catch (error) {
+        // A full disk has ended the transaction already.
+        if (database.isInTransactionSync()) database.execSync('ROLLBACK');
+        throw error;
+      }
+    },
     close: () => database.closeSync(),
   };
 }

@@ -20,9 +20,14 @@ const fromHex = (digits: string): Uint8Array =>
     Number.parseInt(digits.slice(i * 2, i * 2 + 2), 16),
   );
 
+/** SQLite starts with the first file, and must not be asked for another one until it has. */
+let lastOpening: Promise<unknown> = Promise.resolve();
+
 export async function openFile(name: string): Promise<SqlFile> {
   await claimFiles();
-  const database = await openDatabaseAsync(name);
+  const opening = lastOpening.then(() => openDatabaseAsync(name));
+  lastOpening = opening.catch(() => {});
+  const database = await opening;
   await database.execAsync(SETTINGS);
   return {
     async read(query, bytes) {

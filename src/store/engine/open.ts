@@ -20,7 +20,7 @@ const CREATE: Statement[] = [
   ['DELETE FROM chunks'],
 ];
 
-type StoredChunk = Chunk & { tableName: string };
+type StoredChunk = Chunk & { tableName: string; no: number };
 
 export interface Options<S extends Schema> {
   schema: S;
@@ -44,7 +44,7 @@ async function load(file: SqlFile, newest: number): Promise<StoredDatabase | und
     throw new StoreError('newer', `the file has version ${version}, the application ${newest}`);
   }
   const chunks = await file.read(
-    'SELECT tableName, numbers, texts FROM chunks ORDER BY tableName, no',
+    'SELECT tableName, no, numbers, texts FROM chunks ORDER BY tableName, no',
     'numbers',
   );
   try {
@@ -92,15 +92,17 @@ export async function open<S extends Schema>(
   options: Options<S>,
   file?: SqlFile,
 ): Promise<Database<S>> {
-  let data = new StoredDatabase(options.schema, options.version);
+  let data: StoredDatabase;
   if (file) {
     try {
       data = await openData(file, options);
     } catch (error) {
-      await file.close();
+      await Promise.allSettled([file.close()]);
       throw storeError(error);
     }
     data.saver = new Saver(data.tables, file, options.onFailure);
+  } else {
+    data = new StoredDatabase(options.schema, options.version);
   }
   return data as unknown as Database<S>;
 }

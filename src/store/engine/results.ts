@@ -16,7 +16,7 @@ export class TableResults implements Results<Row, Values> {
     private readonly plan?: Plan,
     private readonly order?: Order,
   ) {
-    this.view = new View(table, plan, order);
+    this.view = plan || order ? new View(table, plan, order) : table.all;
   }
 
   get length(): number {

@@ -1,6 +1,10 @@
 import type { Column } from './column';
 import type { StoredTable } from './table';
 
+const fail = (): never => {
+  throw new Error('The row has been deleted');
+};
+
 /** A live row. It knows nothing but its slot; the values lie in the columns of its table. */
 export abstract class Row {
   /** Below 0 once the row has been deleted. */
@@ -17,38 +21,34 @@ export abstract class Row {
   abstract get $table(): StoredTable;
 
   toJSON(): Record<string, unknown> {
-    return this.$table.valuesAt(this.$slot);
+    return this.isValid() ? this.$table.valuesAt(this.$slot) : fail();
   }
 }
 
-const fail = (column: Column): never => {
-  throw new Error(`${column.name} was read from a row that has been deleted`);
-};
-
 type Getter = (this: Row) => unknown;
 
-/** Below are the functions that run most of all, so each kind of value has the shortest one. */
+/** Nothing runs as often as these, so each kind of value has the shortest one. */
 const numberGetter = (column: Column): Getter =>
   function () {
     const value = (column.cells as Float64Array)[this.$slot];
-    if (value === undefined) return fail(column);
+    if (value === undefined) return fail();
     return Number.isNaN(value) ? null : value;
   };
 const flagGetter = (column: Column): Getter =>
   function () {
     const value = (column.cells as Int8Array)[this.$slot];
-    if (value === undefined) return fail(column);
+    if (value === undefined) return fail();
     return value < 0 ? null : value === 1;
   };
 const plainGetter = (column: Column): Getter =>
   function () {
     const value = (column.cells as unknown[])[this.$slot];
-    return value === undefined ? fail(column) : value;
+    return value === undefined ? fail() : value;
   };
 
 const getter = (table: StoredTable, column: Column): Getter =>
   function () {
-    return this.$slot < 0 ? fail(column) : table.read(column, this.$slot);
+    return this.$slot < 0 ? fail() : table.read(column, this.$slot);
   };
 
 function getterFor(table: StoredTable, column: Column): Getter {
@@ -62,7 +62,7 @@ function accessor(table: StoredTable, column: Column): PropertyDescriptor {
     enumerable: true,
     get: getterFor(table, column),
     set(this: Row, value: unknown) {
-      if (this.$slot < 0) fail(column);
+      if (this.$slot < 0) fail();
       table.assign(column, this.$slot, value);
     },
   };

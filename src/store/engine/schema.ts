@@ -68,6 +68,8 @@ type ValueOf<S extends Schema, T> = T extends `${infer I}[]`
 export interface RowMethods {
   /** False once the row has been deleted; its fields may then no longer be read. */
   isValid(): boolean;
+  /** Copies the values into a plain record. */
+  toJSON(): Record<string, unknown>;
 }
 
 /** The values of a row as a plain record. */

@@ -5,6 +5,7 @@ import { fieldsOf } from './fields';
 import { Row, rowClass } from './row';
 import type { Table } from './schema';
 import type { Transaction } from './transaction';
+import { View } from './view';
 
 type Values = Record<string, unknown>;
 /** The stored forms of a checked record, by column; undefined where the record says nothing. */
@@ -23,6 +24,8 @@ export class StoredTable {
   readonly columns: readonly Column[];
   readonly key: Column | undefined;
   readonly changes = new Changes();
+  /** All rows as they were created. */
+  readonly all = new View(this);
   /** Chunks that the file does not hold as they are now. */
   readonly unsaved = new Set<number>();
   /** Slots in use, those of deleted rows included. */
@@ -30,13 +33,16 @@ export class StoredTable {
   /** 1 at the slot of each row that is there. */
   alive = new Int8Array(0);
   private deleted = 0;
+  /** The open transaction, or the last one, changed something. */
+  isChanged = false;
   /** Where the rows begin that the open transaction created; undoing it drops them as a whole. */
   private firstNew = 0;
   private rows: (Row | undefined)[] = [];
   private slotsByKey: Map<unknown, number> | undefined;
   private readonly columnsByName: ReadonlyMap<string, Column>;
   private readonly indexes = new Map<Column, FieldIndex>();
-  private template: Values;
+  /** Copying a record that has all fields already is much faster than giving it one by one. */
+  private readonly template: Values;
   private TableRow: ReturnType<typeof rowClass> | undefined;
 
   constructor(
@@ -47,7 +53,7 @@ export class StoredTable {
     this.columns = fieldsOf(definition).map((info) => new Column(info, name));
     this.columnsByName = new Map(this.columns.map((column) => [column.name, column]));
     this.key = definition.primaryKey ? this.column(definition.primaryKey) : undefined;
-    this.template = Object.fromEntries(this.columns.map((c) => [c.name, undefined]));
+    this.template = Object.fromEntries(this.columns.map(({ name }) => [name, null]));
   }
 
   column(name: string): Column {
@@ -201,7 +207,7 @@ export class StoredTable {
 
   /** The slot of the row that a record would update. */
   private slotFor(record: Values): number | undefined {
-    return this.key && this.find(record[this.key.name]);
+    return this.key && this.find(this.key.kind.store(record[this.key.name]));
   }
 
   /** Checks a whole record before anything changes, so that a bad one leaves no trace. */
@@ -229,7 +235,7 @@ export class StoredTable {
     for (let i = 0; i < record.length; i++) {
       if (record[i] !== undefined) this.put(this.columns[i]!, slot, record[i]);
     }
-    if (this.key) this.slotsByKey?.set(this.key.cells[slot], slot);
+    if (this.key && existing === undefined) this.slotsByKey?.set(this.key.cells[slot], slot);
     return slot;
   }
 
@@ -285,12 +291,15 @@ export class StoredTable {
   }
 
   private touch(slot: number): void {
+    this.isChanged = true;
     this.changes.add(slot);
     this.unsaved.add(Math.floor(slot / CHUNK));
   }
 
   private begin(): void {
-    if (this.transaction.join(this)) this.firstNew = this.size;
+    if (!this.transaction.join(this)) return;
+    this.firstNew = this.size;
+    this.isChanged = false;
   }
 
   /** Drops what was derived from the slots. */

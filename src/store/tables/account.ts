@@ -62,6 +62,10 @@ export const UserSettings = table({
     lang: 'int',
     /** Language of the application. */
     alang: 'int',
+    /** The account type, one of `PROFILE_TYPE`. */
+    atyp: 'int?',
+    /** When the account type that the user pays for began, in epoch milliseconds. */
+    prosdt: 'int?',
     rideState: 'bool?',
   },
 });

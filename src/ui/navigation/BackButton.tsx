@@ -1,6 +1,8 @@
+import { View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { Icon } from '../kit/Icon';
 import { useTheme } from '../theme';
+import { ARROW_PLACE } from './arrowPlace';
 import { useNavigation } from './navigation';
 
 /** The arrow at the left of a header. */
@@ -8,12 +10,14 @@ export function BackButton({ onPress }: { onPress?: () => void }) {
   const { theme } = useTheme();
   const { goBack } = useNavigation();
   return (
-    <Icon
-      name="arrleft"
-      size={18}
-      color={theme.TextPrimary}
-      accessibilityLabel={getLabel('BACK_TEXT')}
-      onPress={onPress ?? goBack}
-    />
+    <View style={ARROW_PLACE}>
+      <Icon
+        name="arrleft"
+        size={18}
+        color={theme.TextPrimary}
+        accessibilityLabel={getLabel('BACK_TEXT')}
+        onPress={onPress ?? goBack}
+      />
+    </View>
   );
 }

@@ -51,16 +51,24 @@ function titleOptions(
   return title ? { headerShown: true, title } : {};
 }
 
+interface StackProps {
+  table: StackTable;
+  options?: PageOptions;
+  /** A hairline parts the headers from their pages. */
+  hasRules?: boolean;
+}
+
 /** A stack of pages with the application's headers and transitions. */
-export function Stack({ table, options }: { table: StackTable; options?: PageOptions }) {
+export function Stack({ table, options, hasRules = false }: StackProps) {
   const { theme } = useTheme();
+  const ground = { backgroundColor: theme.Background };
+  const ruled = { ...ground, borderTopWidth: 0.5, borderTopColor: theme.BatteryStroke };
   return (
     <Navigator
       screenOptions={{
         ...headerLook(theme),
         headerShown: false,
         headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
-        contentStyle: { backgroundColor: theme.Background },
         animation: 'slide_from_right',
         animationTypeForReplace: 'push',
         ...options,
@@ -68,13 +76,15 @@ export function Stack({ table, options }: { table: StackTable; options?: PageOpt
     >
       {Object.entries(table).map(([name, page]) => {
         const { label, text, titleEvent, component, initialParams, ...own } = page;
+        const title = titleOptions(name, page);
+        const contentStyle = hasRules && title.headerShown ? ruled : ground;
         return (
           <Screen
             key={name}
             name={name}
             component={component ?? pageFor(name)}
             initialParams={initialParams}
-            options={{ ...titleOptions(name, page), ...own }}
+            options={{ contentStyle, ...title, ...own }}
           />
         );
       })}

@@ -1,8 +1,8 @@
 import { placeholder } from './placeholder';
 
+export { IconSVG, LogoSVG } from './brand';
+
 /** Every picture of the application by its name. */
-export const LogoSVG = placeholder(2365.45, 676.54);
-export const IconSVG = placeholder(1221, 1364);
 export const AmazonIcon = placeholder(68, 21);
 export const FlipkartIcon = placeholder(69, 18);
 export const FeedbackSVG = placeholder(293, 245);

@@ -100,7 +100,7 @@ const labels = defineLabels({
   },
 
   // Welcome
-  HURRAY: { en: 'Hurray!', hi: 'शाबाश!', mr: 'मस्त!', ta: 'அருமை!', kn: 'ಭಲೇ!' },
+  HURRAY: { en: 'Hurray!', hi: 'वाह!', mr: 'मस्त!', ta: 'அருமை!', kn: 'ಭಲೇ!' },
   WELCOME_TEXT: {
     en: 'You are part of Tarvo now.',
     hi: 'अब आप Tarvo का हिस्सा हैं।',

@@ -71,7 +71,8 @@ export interface VehiclePayloads {
   RT_RIDE_DETAILS: [ping: VehiclePing];
   LAST_SEEN: [];
   LAST_SEEN_WS: [lastSeen: VehiclePing[], lastPing?: VehiclePing[]];
-  HISTORY: [point: ServerRecord & { vid: number; rideid?: number }];
+  /** A point from the phone's own records. */
+  HISTORY: [point: VehiclePing];
   COMPUTED_REALTIME_DATA: [data: ComputedRealtimeData, isReload?: boolean];
   RDH_INIT_FINISH: [];
   USER_LOC: [location: PhoneLocation];

@@ -1,4 +1,6 @@
+import { useSyncExternalStore } from 'react';
 import { pressBack } from '../../backPress.web';
+import { driveFault } from '../../backup/drive';
 import { restart } from '../../restart';
 import { Button, Choice, Line } from '../controls';
 import { changeSurroundings, useSurroundings } from '../surroundings';
@@ -13,6 +15,7 @@ function changePlatform(platform: string) {
 
 export function Device() {
   const { platform, colorScheme, offline = false } = useSurroundings();
+  const fault = useSyncExternalStore(driveFault.subscribe, driveFault.get);
   return (
     <>
       <Choice
@@ -32,6 +35,14 @@ export function Device() {
         options={{ 'As it is': false, 'Seems gone': true }}
         value={offline}
         onChoose={(gone) => changeSurroundings({ offline: gone })}
+      />
+      <Choice
+        name="Account for backups"
+        options={
+          { Works: undefined, 'Lets nobody in': 'refuses', 'Breaks off': 'breaks off' } as const
+        }
+        value={fault}
+        onChoose={driveFault.set}
       />
       <Line name="Keys">
         <Button text="Back" onPress={pressBack} />

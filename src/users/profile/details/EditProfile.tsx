@@ -80,7 +80,7 @@ function Form({ user }: { user: Row<'User'> }) {
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <View>
+      <View style={styles.names}>
         <FloatingLabelWithError
           {...nameField('fn')}
           onEndEditing={() => checkName('fn', 'INVALID_FNAME_MSG')}
@@ -118,6 +118,7 @@ function Form({ user }: { user: Row<'User'> }) {
       <PlacePicker
         label="COUNTRY_LABEL"
         places={countries}
+        hasFlags
         chosen={country && (getCountryFromCountries('gid', country.gid) ?? country)}
         onChoose={(chosen) => change({ country: chosen, state: undefined, city: undefined })}
       />
@@ -165,5 +166,6 @@ export function EditProfile() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { padding: 16, gap: 16 },
+    names: { gap: 12 },
     wrong: { minHeight: 20, textAlign: 'center', color: theme.Error },
   });

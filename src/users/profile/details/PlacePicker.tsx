@@ -5,6 +5,7 @@ interface Props<Place extends { nm: string }> {
   label: LabelKey;
   places: readonly Place[];
   chosen: { nm: string } | undefined;
+  hasFlags?: boolean;
   isWrong?: boolean;
   onChoose: (place: Place) => void;
 }
@@ -14,6 +15,7 @@ export function PlacePicker<Place extends { nm: string }>({
   label,
   places,
   chosen,
+  hasFlags,
   isWrong,
   onChoose,
 }: Props<Place>) {
@@ -25,7 +27,7 @@ export function PlacePicker<Place extends { nm: string }>({
       title={title}
       rowData={places}
       itemLabel="nm"
-      extraItemLabel="flag"
+      extraItemLabel={hasFlags ? 'flag' : undefined}
       placeholder={chosen?.nm ?? title}
       selectedItem={chosen ?? null}
       onValueChange={(place) => onChoose(place as Place)}

@@ -40,11 +40,10 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
     if (num) onChange({ nm: picked.name, num });
     else if (picked) showToast(getLabel('INVALID_CONTACT'), true);
   };
+  const title = `${getLabel('EMERGENCY_CONTACT')} ${position}`;
   return (
-    <View style={styles.card}>
-      <Text style={[Typography.l, Typography.bold]}>
-        {`${getLabel('EMERGENCY_CONTACT')} ${position}`}
-      </Text>
+    <View role="group" aria-label={title} style={styles.card}>
+      <Text style={[Typography.l, Typography.bold]}>{title}</Text>
       <View style={styles.row}>
         <PrimaryTextInput
           noLabel

@@ -127,7 +127,7 @@ export function PasswordView({
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    greeting: { ...Typography.xl, ...Typography.bold, textAlign: 'center' },
+    greeting: { ...Typography.xl, ...Typography.bold, marginBottom: 8, textAlign: 'center' },
     prompt: {
       ...Typography.m,
       lineHeight: 20,

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
 import { EE, provide } from '../../../app/services';
 import { Realm } from '../../../store';
@@ -18,6 +18,8 @@ beforeEach(() => {
   EE.addEventListener(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, onEnd);
   Services.startInstance();
 });
+
+afterEach(cleanup);
 
 function open(answer: object) {
   vi.spyOn(Services.instance, 'getCarouselScreens').mockResolvedValue(answer as never);

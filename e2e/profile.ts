@@ -1,0 +1,231 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Service } from '../service';
+import type { Flow } from './flow';
+import { showTheme } from './theme';
+
+const AARAV = '5555500001';
+const OFFLINE = 'We can’t reach Tarvo right now.';
+
+const press = (on: Page | Locator, name: string | RegExp) =>
+  on.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+const fill = (on: Page | Locator, name: string, text: string) =>
+  on.getByRole('textbox', { name, exact: true }).fill(text);
+const read = (on: Page | Locator, text: string) =>
+  on.getByText(text).filter({ visible: true }).first().waitFor();
+
+async function choose(page: Page, field: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: field, exact: true }).click();
+  await page.getByRole('menuitem', { name: option }).click();
+}
+
+async function logIn(page: Page, number: string): Promise<void> {
+  await fill(page, 'Mobile number', number);
+  await press(page, 'Continue');
+  await fill(page, 'Your password', 'pinkcity');
+  await press(page, 'Log in');
+}
+
+/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
+async function connected({ control }: Service, number = AARAV): Promise<void> {
+  const end = Date.now() + 20_000;
+  while (!control.account(`+91${number}`).phones.size) {
+    if (Date.now() > end) throw new Error(`${number} is not connected.`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+/** Tries something while the servers are away, is told so, and does it again when they are back. */
+async function saveInVain(
+  page: Page,
+  service: Service,
+  save: () => Promise<void>,
+  number = AARAV,
+): Promise<void> {
+  await service.control.leave();
+  await save();
+  await read(page, OFFLINE);
+  await service.control.comeBack();
+  await connected(service, number);
+  await save();
+}
+
+const codeFor = ({ control }: Service, to: string): string =>
+  /\d{6}/.exec(control.messages.findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
+
+function expectUser({ control }: Service, expected: object, number = AARAV): void {
+  const [user] = control.account(`+91${number}`).household.userDetails;
+  for (const [name, value] of Object.entries(expected)) {
+    if (user[name] !== value) throw new Error(`${name} is ${user[name]} instead of ${value}.`);
+  }
+}
+
+async function openProfile(page: Page): Promise<void> {
+  await logIn(page, AARAV);
+  await press(page, /^RJ14AS3501/);
+  await press(page, 'Account');
+  await press(page, /^A ?aarav_s/);
+}
+
+type Story = (page: Page, service: Service) => Promise<void>;
+
+const stories: Readonly<Record<string, Story>> = {
+  async 'first steps with several vehicles'(page, service) {
+    service.control.fault({ at: 'fetchData', how: 'silence', times: 1 });
+    await logIn(page, AARAV);
+    await read(page, 'Getting your vehicles');
+    await connected(service);
+    service.control.cut();
+    await read(page, 'Which vehicle do you want to see?');
+
+    service.control.tell({ action: 'ver_upd', data: { version: 372 } });
+    await press(page, /^RJ14CK2207/);
+    const news = page.frameLocator('iframe');
+    await news.getByText('A new version is here').waitFor();
+    await news.getByRole('button', { name: 'Close' }).click();
+    await press(page, 'Account');
+    await read(page, 'RJ14CK2207');
+  },
+
+  async 'first steps with a vehicle that nobody is called for'(page, service) {
+    const name = async (position: number, who: string, number: string) => {
+      const contact = page.getByRole('group', { name: `Emergency contact ${position}` });
+      await fill(contact, 'Name', who);
+      await fill(contact, 'Mobile number', number);
+    };
+    const save = () => press(page, 'Save and continue');
+    await logIn(page, '5555500011');
+    await name(1, 'Asha', '5555510021');
+    await name(2, 'Ravi', '5555510021');
+    await save();
+    await read(page, 'This person is already one of your emergency contacts.');
+    await name(2, 'Ravi', '5555500011');
+    await save();
+    await read(page, 'This is your own number.');
+    await name(2, 'Ravi', '5555510022');
+    await saveInVain(page, service, save, '5555500011');
+    await press(page, 'Account');
+    const { eCont } = service.control.account('+915555500011').household;
+    const called = eCont.map(({ nm, cmob }) => `${nm} ${cmob}`).join();
+    if (called !== 'Asha +915555510021,Ravi +915555510022') throw new Error(`Called is ${called}.`);
+  },
+
+  async 'first steps with an unverified number'(page, service) {
+    const number = '5555500004';
+    await fill(page, 'Mobile number', number);
+    await press(page, 'Continue');
+    await fill(page, 'Verification code', codeFor(service, `+91${number}`));
+    await fill(page, 'Your password', 'pinkcity');
+    await press(page, 'Log in');
+
+    await read(page, 'Is this your mobile number?');
+    await fill(page, 'Mobile number', '123');
+    await press(page, 'Send code');
+    await read(page, 'Enter a valid 10-digit mobile number.');
+    await fill(page, 'Mobile number', '55555 00004');
+    await saveInVain(page, service, () => press(page, 'Send code'), number);
+    await fill(page, 'Verification code', '000000');
+    await read(page, 'This code is wrong.');
+    await fill(page, 'Verification code', codeFor(service, `+91${number}`));
+    await read(page, 'ElectOption');
+    expectUser(service, { mbv: true }, number);
+  },
+
+  async 'personal details and photo'(page, service) {
+    await openProfile(page);
+    await press(page, 'Change: Personal details');
+    const save = () => press(page, 'Save');
+    await fill(page, 'Last name', '');
+    await save();
+    await read(page, 'Enter the last name in English letters');
+    await fill(page, 'Last name', 'Verma');
+    await choose(page, 'State', 'Goa');
+    await page.getByRole('combobox', { name: 'City', exact: true }).waitFor();
+    await save();
+    await read(page, 'Choose your city.');
+    await choose(page, 'City', 'Panaji');
+    await saveInVain(page, service, save);
+    await read(page, 'Aarav Verma');
+    expectUser(service, { ln: 'Verma', sName: 'Goa', cName: 'Panaji', ctrName: 'India' });
+
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Change photo');
+    await (await chooser).setFiles('assets/icon.png');
+    await press(page, 'Profile picture');
+    await press(page, 'Close');
+    await press(page, 'Change photo');
+    await page.getByRole('menuitem', { name: 'Remove photo' }).click();
+    await press(page, 'Yes');
+    await page.getByRole('button', { name: 'Profile picture' }).waitFor({ state: 'hidden' });
+    expectUser(service, { dp: null });
+  },
+
+  async 'another email address and mobile number'(page, service) {
+    await openProfile(page);
+    await press(page, 'Change: Personal details');
+    await press(page, /^Email/);
+    const dialog = page.getByRole('dialog');
+    await press(dialog, 'Save');
+    await read(dialog, 'Enter a valid email address.');
+    await fill(dialog, 'Email', 'aarav@mail.in');
+    await saveInVain(page, service, () => press(dialog, 'Save'));
+    await fill(dialog, 'Enter code', '12345');
+    await press(dialog, 'Verify');
+    await read(dialog, 'A code has 6 digits.');
+    await press(dialog, 'New code');
+    await fill(dialog, 'Enter code', codeFor(service, 'aarav@mail.in'));
+    await press(dialog, 'Verify');
+    await read(page, 'aarav@mail.in');
+    expectUser(service, { eml: 'aarav@mail.in', emv: true });
+
+    await press(page, 'Change: Personal details');
+    await press(page, /^Mobile number/);
+    await press(dialog, 'Save');
+    await read(dialog, 'This is what we have already.');
+    await fill(dialog, 'Mobile number', '55555 00002');
+    await press(dialog, 'Save');
+    await read(dialog, 'Somebody else already uses this.');
+    await fill(dialog, 'Mobile number', '55555 00099');
+    await press(dialog, 'Save');
+    await fill(dialog, 'Enter code', codeFor(service, '+915555500099'));
+    await press(dialog, 'Verify');
+    await read(page, '+915555500099');
+    expectUser(service, { cmob: '+915555500099', mbv: true }, '5555500099');
+  },
+
+  async 'blood group and health insurance'(page, service) {
+    await openProfile(page);
+    const edit = () => press(page, 'Change: Medical details');
+    const save = () => press(page, 'Save');
+    await edit();
+    await choose(page, 'Blood group', 'B+');
+    await choose(page, 'Health insurance', 'Jeevan Care');
+    await fill(page, 'Health insurance card number', '  ');
+    await save();
+    await read(page, 'Enter the number on your insurance card.');
+    await fill(page, 'Health insurance card number', ' JC-1 ');
+    await saveInVain(page, service, save);
+    await read(page, 'Jeevan Care');
+    await read(page, 'B+');
+    expectUser(service, { blod: 2 });
+
+    await edit();
+    await choose(page, 'Health insurance', 'I have no health insurance');
+    await press(page, 'Yes');
+    await save();
+    await page.getByText('Jeevan Care').waitFor({ state: 'hidden' });
+    const { insurance } = service.control.account().household;
+    if (insurance.some(({ ityp }) => ityp === 1)) throw new Error('The insurance is still there.');
+  },
+};
+
+export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
+  Object.entries(stories).map(([name, play]) => ({
+    name: `${name} (${theme})`,
+    async run({ open, service }) {
+      const page = await open();
+      await showTheme(page, theme);
+      await press(page, 'Let’s start');
+      await play(page, service);
+    },
+  })),
+);

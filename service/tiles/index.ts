@@ -1,0 +1,52 @@
+import type { Feature } from '../kit/feature';
+import { openOperation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
+import { aerialPicture, CLOSEST } from './aerial';
+import { DEEPEST, type Tile, vectorTile } from './vectorTiles';
+
+const CREDIT = 'Made-up streets for trying things out';
+
+/** A kind of tiles: where it is, how deep it goes and how one is made. */
+const KINDS = {
+  streets: { ending: 'pbf', type: 'application/x-protobuf', maxzoom: DEEPEST, make: vectorTile },
+  pictures: { ending: 'png', type: 'image/png', maxzoom: CLOSEST, make: aerialPicture },
+};
+
+function tileIn(params: unknown, maxzoom: number): Tile {
+  const [z, x, y] = (['z', 'x', 'y'] as const).map((name) =>
+    Number((params as Record<string, string>)[name]?.replace(/\.\w+$/, '')),
+  ) as [number, number, number];
+  const isWithin = (value: number, end: number) =>
+    Number.isInteger(value) && value >= 0 && value < end;
+  if (!isWithin(z, maxzoom + 1) || !isWithin(x, 2 ** z) || !isWithin(y, 2 ** z)) {
+    refuse('There is no such tile.', 404);
+  }
+  return { z, x, y };
+}
+
+/** A map of a small town, streets and pictures from above, for working without a network. */
+export const tiles: Feature = {
+  operations: Object.entries(KINDS).flatMap(([name, { ending, type, maxzoom, make }]) => [
+    openOperation({
+      method: 'GET',
+      path: `/map/${name}.json`,
+      answer: ({ request, reply }) =>
+        reply.send({
+          tilejson: '3.0.0',
+          tiles: [`http://${request.headers.host}/map/${name}/{z}/{x}/{y}.${ending}`],
+          minzoom: 0,
+          maxzoom,
+          attribution: CREDIT,
+        }),
+    }),
+    openOperation({
+      method: 'GET',
+      path: `/map/${name}/:z/:x/:y`,
+      answer: ({ request, reply }) =>
+        reply
+          .type(type)
+          .header('cache-control', 'max-age=3600')
+          .send(make(tileIn(request.params, maxzoom))),
+    }),
+  ]),
+};

@@ -1,0 +1,41 @@
+import { sphericalCosinus } from '../../app/lib/geo';
+import type { TimelineEntry } from './types';
+
+/** Where a vehicle was at a second, with its speed in km/h and its lean angle in degrees. */
+export interface TrackPoint {
+  ts: number;
+  lat: number;
+  lng: number;
+  spd: number;
+  ang: number;
+  ignition: boolean;
+}
+
+/** After so many seconds without movement the next ride begins. */
+const PAUSE = 120;
+/** Two points further apart say nothing about the time between them. */
+const GAP = 60;
+const RUNNING_FROM_KMH = 5;
+
+const runs = ({ ignition, spd }: TrackPoint) => ignition || spd > RUNNING_FROM_KMH;
+
+/** Cuts a track into its rides. All figures about the past are sums of what these say. */
+export function ridesOf(track: readonly TrackPoint[]): TimelineEntry[] {
+  const rides: TimelineEntry[] = [];
+  let ride: TimelineEntry | undefined;
+  for (const [i, point] of track.entries()) {
+    const before = track[i - 1];
+    if (!before || !runs(before) || point.ts - before.ts > GAP) continue;
+    if (!ride || before.ts - ride.toTs > PAUSE) {
+      ride = { fromTs: before.ts, toTs: before.ts, dst: 0, dur: 0, tps: 0, avs: 0, mang: 0 };
+      rides.push(ride);
+    }
+    ride.toTs = point.ts;
+    ride.dur += point.ts - before.ts;
+    ride.dst += sphericalCosinus(before.lat, before.lng, point.lat, point.lng);
+    ride.tps = Math.max(ride.tps, before.spd, point.spd);
+    ride.mang = Math.max(ride.mang, before.ang, point.ang);
+  }
+  for (const one of rides) one.avs = (one.dst / one.dur) * 3.6;
+  return rides;
+}

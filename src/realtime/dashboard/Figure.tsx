@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+
+/** A figure in as many parts as it has units. */
+export type Parts = readonly (readonly [value: string, unit: string])[];
+
+interface FigureProps {
+  parts: Parts;
+  caption: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A bold live figure with its caption below. */
+export function Figure({ parts, caption, size = 18, style }: FigureProps) {
+  const { styles } = useTheme(makeStyles);
+  const valueStyle: TextStyle = { fontSize: size, lineHeight: size + 4 };
+  return (
+    <View style={style}>
+      <Text numberOfLines={1} style={styles.line}>
+        {parts.map(([value, unit], i) => (
+          <Text key={unit}>
+            {i ? ' ' : ''}
+            <Text style={[styles.value, valueStyle]}>{value}</Text>
+            <Text style={styles.unit}>{` ${unit}`}</Text>
+          </Text>
+        ))}
+      </Text>
+      <Text numberOfLines={1} style={styles.caption}>
+        {caption}
+      </Text>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    line: { ...Typography.s, fontFamily: 'Exo2', fontWeight: 'bold' },
+    value: { fontFamily: 'Exo2', fontWeight: 'bold', color: theme.TextPrimary },
+    unit: { fontFamily: 'Exo2', fontWeight: 'bold', fontSize: 12, color: theme.TextPrimary },
+    caption: { ...Typography.s, color: theme.TextSenary },
+  });

@@ -1,0 +1,78 @@
+import type { VehiclePing } from '../../app/bus';
+import { dateTime, sphericalCosinus } from '../../app/lib';
+import { RDH } from '../../app/services';
+import { getLabel } from '../../store';
+
+/** What the sheet tells of a vehicle's day: whole km/h, kilometres and seconds. */
+export interface Figures {
+  spd: number;
+  avs: number;
+  tps: number;
+  dur: number;
+  ignOnDist: number;
+}
+
+const NONE: Figures = { spd: 0, avs: 0, tps: 0, dur: 0, ignOnDist: 0 };
+
+/** The day of one of the user's vehicles; one that stands goes 0 km/h, whatever was said last. */
+export function ownFigures(vid: number): Figures {
+  const ride = RDH.computedDataMap[vid]?.ride;
+  if (!ride?.latestEvt) return NONE;
+  return {
+    spd: RDH.isRideOngoingMap[vid] ? Math.round(ride.latestEvt.spd ?? 0) : 0,
+    avs: Math.round(ride.avs),
+    tps: Math.round(ride.tps),
+    dur: ride.dur,
+    ignOnDist: ride.dst / 1000,
+  };
+}
+
+/** Adds up what somebody else's vehicle does while the user watches it. */
+export class WatchedRide {
+  figures: Figures = NONE;
+  private last?: VehiclePing;
+  private speeds = 0;
+  private count = 0;
+
+  add(ping: VehiclePing): void {
+    const spd = Math.round(ping.spd ?? 0);
+    const { last, figures } = this;
+    this.speeds += spd;
+    this.count += 1;
+    this.last = ping;
+    const metres = last ? sphericalCosinus(last.lat!, last.lng!, ping.lat!, ping.lng!) : 0;
+    this.figures = {
+      spd,
+      avs: Math.round(this.speeds / this.count),
+      tps: Math.max(figures.tps, spd),
+      dur: figures.dur + (last ? ping.ts - last.ts : 0),
+      ignOnDist: figures.ignOnDist + metres / 1000,
+    };
+  }
+}
+
+/** After so many seconds without a message a vehicle counts as parked. */
+const RECENT = 120;
+
+/** When the vehicle was last heard, in a line. */
+export function getElapsedTime(ping: VehiclePing | null | undefined): string {
+  if (!ping) return '';
+  const time = Math.max(ping.ts, ping.hbtTs ?? 0);
+  const isParked = time + RECENT < Date.now() / 1000;
+  const clock = dateTime.getHourMin(new Date(time * 1000));
+  const day = dateTime.getDateOrDay(time, true);
+  return `${getLabel(isParked ? 'PARKED_SINCE' : 'LAST_SEEN_TEXT')}: ${clock}, ${day}`;
+}
+
+/** A duration as two parts: hours and minutes, or minutes and seconds. */
+export function durationParts(seconds: number): [value: string, unit: string][] {
+  const { h, m = '0', s = '0' } = dateTime.getHmsObj(seconds, false, true);
+  const minutes: [string, string] = [m, getLabel('MINUTES_UNIT')];
+  return h ? [[h, getLabel('HOURS_UNIT')], minutes] : [minutes, [s, getLabel('SECONDS_UNIT')]];
+}
+
+export const BARS = 5;
+
+/** How many of the gauge's bars are lit. Without a known tank there is no gauge. */
+export const litBars = (litres: number, capacity: number | null | undefined): number | undefined =>
+  capacity ? Math.min(BARS, Math.ceil((litres / capacity) * BARS)) : undefined;

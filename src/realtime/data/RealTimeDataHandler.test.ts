@@ -1,0 +1,233 @@
+import { AppState } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter, type VehiclePing } from '../../app/bus';
+import { startWithVehicle } from '../../app/lib/testing';
+import { Fabric } from '../../app/log';
+import { EE, type MainSocket, provide } from '../../app/services';
+import { NativeBL, type RideHistory, type TimelineEntry } from '../../host';
+import { Fuel, Stats } from '../../stats';
+import { Realm } from '../../store';
+import { Common } from '../../users';
+import { RealTimeDataHandler } from './RealTimeDataHandler';
+
+const { RT_RIDE_DETAILS, COMPUTED_REALTIME_DATA, DAILY_RIDE_DONE, REFRESH_BIKES } = EVENT_TYPES;
+
+const OWN = 7;
+const OTHERS = 99;
+const MORNING = new Date(2026, 5, 10, 9).getTime();
+/** So many degrees of latitude are a kilometre. */
+const KM = 1000 / ((Math.PI / 180) * 6_371_000);
+
+let rdh: RealTimeDataHandler;
+let sent: unknown[];
+/** Vehicles whose records were emitted since the last look. */
+let emitted: (number | undefined)[];
+let days: Record<string, RideHistory | null>;
+let pastRides: Partial<TimelineEntry>[];
+
+const seconds = () => Math.floor(Date.now() / 1000);
+
+const ping = (more: Partial<VehiclePing> = {}): VehiclePing => ({
+  vid: OWN,
+  ts: seconds(),
+  lat: 26,
+  lng: 75,
+  spd: 36,
+  ang: 10,
+  ignition: true,
+  ...more,
+});
+const receive = (more?: Partial<VehiclePing>) => EE.emitEvent(RT_RIDE_DETAILS, ping(more));
+const ride = () => rdh.computedDataMap[OWN]!.ride;
+
+/** Drives so many kilometres north, with a message every ten seconds. */
+function drive(km: number): void {
+  const { lat = 26 } = rdh.lastSeenMap[OWN] ?? {};
+  for (let i = 1; i <= km * 10; i++) {
+    vi.advanceTimersByTime(10_000);
+    receive({ lat: lat! + (i / 10) * KM });
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: MORNING });
+  startWithVehicle();
+  sent = [];
+  emitted = [];
+  days = {};
+  pastRides = [];
+  const WS = { sendJson: (_: string, data: unknown) => sent.push(data) } as unknown as MainSocket;
+  provide({ EE: new EventEmitter(), CL: new Fabric(), WS, WS_ONLINE: true });
+  vi.spyOn(NativeBL, 'fetchRideHistory').mockImplementation((_, __, answer) => answer(days));
+  vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation((_, __, ___, answer) =>
+    answer(pastRides as TimelineEntry[]),
+  );
+  Common.startInstance();
+  Stats.startInstance();
+  Fuel.startInstance();
+  rdh = new RealTimeDataHandler();
+  provide({ RDH: rdh });
+  rdh.init();
+  EE.addEventListener(COMPUTED_REALTIME_DATA, ({ vid }) => emitted.push(vid));
+});
+afterEach(() => {
+  rdh.deinit();
+  vi.useRealTimers();
+});
+
+it('follows the vehicles with a tracker, also after a loss and when there are more of them', () => {
+  expect(sent).toEqual([{ veh: [OWN] }]);
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 1, did: 80 }));
+  EE.emitEvent(REFRESH_BIKES);
+  EE.emitEvent(REFRESH_BIKES, true);
+  expect(sent.slice(1)).toEqual([{ veh: [OWN] }, { veh: [OWN, 8] }]);
+});
+
+describe('today’s figures', () => {
+  it('add up the ride from its second message on', () => {
+    receive();
+    expect(ride()).toMatchObject({ dst: 0, dur: 0, sdt: seconds(), rideStartTs: seconds() });
+    drive(2);
+    expect(ride().dst).toBeCloseTo(2000, 0);
+    expect(ride()).toMatchObject({ dur: 200, tps: 36, mang: 10 });
+    expect(ride().avs).toBeCloseTo(36, 1);
+  });
+
+  it('take impossible readings for the most that is possible', () => {
+    receive();
+    receive({ spd: 300, ang: 60 });
+    expect(ride()).toMatchObject({ tps: 250, mang: 45, latestEvt: { spd: 250, ang: 45 } });
+  });
+
+  it('do not lose the way to a message without a position', () => {
+    receive();
+    vi.advanceTimersByTime(10_000);
+    receive({ lat: null, lng: null });
+    vi.advanceTimersByTime(10_000);
+    receive({ lat: 26 + KM });
+    expect(ride().dst).toBeCloseTo(1000, 0);
+    expect(ride().dur).toBe(20);
+  });
+
+  it('are what the history says, however often it is read, and go on from there', () => {
+    receive();
+    drive(1);
+    days[OWN] = {
+      vid: OWN,
+      sdt: seconds() - 5000,
+      rideStartTs: seconds() - 5000,
+      dst: 12_000,
+      dur: 1500,
+      tps: 71,
+      mang: 4,
+      ignOndst: 12_000,
+    };
+    EE.emitEvent(DAILY_RIDE_DONE);
+    EE.emitEvent(DAILY_RIDE_DONE);
+    expect(ride()).toMatchObject({ dst: 12_000, dur: 1500, tps: 71, mang: 10 });
+    expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
+    drive(1);
+    expect(ride().dst).toBeCloseTo(13_000, 0);
+  });
+
+  it('start anew at midnight, also for a vehicle that says nothing', () => {
+    receive();
+    drive(1);
+    vi.advanceTimersByTime(new Date(2026, 5, 10, 23, 59, 50).getTime() - Date.now());
+    receive({ lat: 27 });
+    emitted = [];
+    vi.advanceTimersByTime(15_000);
+    expect(ride()).toMatchObject({ dst: 0, dur: 0, tps: 0, sdt: 0, latestEvt: { lat: 27 } });
+    expect(emitted).toContain(OWN);
+    receive({ ts: seconds() - 30 });
+    expect(ride().sdt).toBe(0);
+  });
+});
+
+describe('a message', () => {
+  it('of somebody else’s vehicle counts only while that is shared with the user', () => {
+    receive({ vid: OTHERS });
+    expect([emitted, rdh.lastSeenMap[OTHERS]]).toEqual([[], undefined]);
+    const share = { tkn: 't', vid: OTHERS, uid: 2, live: true, ts: seconds(), status: 1 };
+    Realm.write(() => Realm.create('TlLocationShare', share));
+    receive({ vid: OTHERS });
+    expect(emitted).toEqual([OTHERS]);
+  });
+
+  it('that is older than the last one moves nothing back', () => {
+    receive({ lat: 27 });
+    receive({ lat: 20, ts: seconds() - 1 });
+    expect(rdh.lastSeenMap[OWN]?.lat).toBe(27);
+    receive({ lat: 28 });
+    expect(rdh.lastSeenMap[OWN]?.lat).toBe(28);
+  });
+});
+
+it('tells when a vehicle is under way, and that it no longer is when it falls silent', () => {
+  const isUnderWay = () => rdh.isRideOngoingMap[OWN];
+  receive({ ignition: false, spd: 5 });
+  expect(isUnderWay()).toBe(false);
+  receive({ ignition: false, spd: 6 });
+  expect(isUnderWay()).toBe(true);
+  vi.advanceTimersByTime(40_000);
+  receive();
+  vi.advanceTimersByTime(59_000);
+  expect(isUnderWay()).toBe(true);
+  emitted = [];
+  vi.advanceTimersByTime(1000);
+  expect([isUnderWay(), emitted]).toEqual([false, [OWN]]);
+});
+
+it('catches up after a loss without a jump into the past', () => {
+  receive({ lat: 27 });
+  rdh.onLastSeenWS([ping({ lat: 20, ts: seconds() - 90 })], [ping({ ts: seconds() - 90 })]);
+  expect(rdh.lastSeenMap[OWN]?.lat).toBe(27);
+  vi.advanceTimersByTime(90_000);
+  emitted = [];
+  rdh.onLastSeenWS([ping({ lat: 28 })]);
+  expect([rdh.lastSeenMap[OWN]?.lat, emitted]).toEqual([28, [OWN]]);
+  expect(Realm.objectForPrimaryKey('LastSeen', OWN)?.lat).toBe(28);
+});
+
+it('knows the last positions after a restart', () => {
+  const leave = vi.spyOn(AppState, 'addEventListener');
+  rdh.init();
+  receive({ lat: 27, hepe: null });
+  leave.mock.lastCall![1]('background');
+  const restarted = new RealTimeDataHandler();
+  restarted.init();
+  expect(restarted.lastSeenMap[OWN]).toMatchObject({ lat: 27, hepe: 0 });
+  expect(restarted.isRideOngoingMap[OWN]).toBe(true);
+  restarted.deinit();
+});
+
+it('reckons fuel and odometer from the last fill-up on', async () => {
+  const fill = { vid: OWN, uid: 1, fcost: 1, frate: 1, created: 1, isValidFl: true };
+  const fdt = Date.now() - 86_400_000;
+  Realm.write(() => {
+    Realm.create('Bikes', { idx: OWN, tcap: 12, mlg: 50 }, true);
+    Realm.create('FuelLogs', { ...fill, idx: 1, fdt: fdt - 1000, odo: 900, fvol: 3 });
+    Realm.create('FuelLogs', { ...fill, idx: 2, fdt, odo: 1000, fvol: 7, tfull: false });
+  });
+  pastRides = [{ dst: 60_000 }, { dst: 40_000 }];
+  EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
+  await vi.advanceTimersByTimeAsync(0);
+  const { fuel, odoDst } = rdh.computedDataMap[OWN]!;
+  expect(fuel).toMatchObject({ remFuelFrmLastRefuel: 8, remFuel: 6, remKms: 300 });
+  expect(odoDst).toBe(1100);
+  expect(Realm.objectForPrimaryKey('Bikes', OWN)?.remFuel).toBe(6);
+  receive();
+  drive(5);
+  expect(fuel.remFuel).toBeCloseTo(5.9, 3);
+  expect(rdh.computedDataMap[OWN]!.odoDst).toBeCloseTo(1105, 2);
+});
+
+it('listens to no vehicle while the selected one has no tracker', () => {
+  Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null }, true));
+  rdh.init();
+  sent = [];
+  receive();
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  expect([sent, emitted]).toEqual([[], []]);
+});

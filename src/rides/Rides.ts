@@ -1,0 +1,56 @@
+import { EVENT_TYPES, type EventPayloads, type EventTable } from '../app/bus';
+import { Manager } from '../app/Manager';
+import { alertDialog, EE } from '../app/services';
+import { getLoaderInstance } from '../net';
+import { getLabel, Realm, syncRows } from '../store';
+import { tellServer } from './sharing/tell';
+
+/** The live location of the phone stands in for a ride with this number. */
+const LIVE = 0;
+
+/** Shares by vehicles without a tracker, whose rides the phone records. */
+export class Rides extends Manager<Rides>() {
+  protected override readonly events: EventTable = {
+    RIDE_SHARE_ON: this.onRideShareRes,
+    RIDE_SHARE_OFF: this.onRideStopShareRes,
+    RIDE_SHARE_ERROR: this.onRideShareError,
+  };
+
+  startRideShare(share: { vid: number; rid: typeof LIVE; uh: string }, isSilent?: boolean): void {
+    tellServer('rideShareON', share, isSilent);
+  }
+
+  stopRideShare(share: { vid: number; rid: number }, isSilent?: boolean): void {
+    tellServer('rideShareOFF', share, isSilent);
+  }
+
+  private onRideShareRes(share: EventPayloads['RIDE_SHARE_ON'][0]): void {
+    getLoaderInstance().closeLoader();
+    const { vid, tkn } = share;
+    const rid = Array.isArray(share.rid) ? (share.rid as number[]) : [];
+    const live = rid.length === 1 && rid[0] === LIVE;
+    const row = { ...share, live, ts: Math.floor(Number(share.ts) / 1000) };
+    syncRows('RideShare', [row], { context: 'ride share' });
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid, rid, share: true, tkn });
+  }
+
+  private onRideStopShareRes({ vid, tkns = [] }: EventPayloads['RIDE_SHARE_OFF'][0]): void {
+    getLoaderInstance().closeLoader();
+    if (!tkns.length) return;
+    const rows = tkns.flatMap((tkn) => Realm.objectForPrimaryKey('RideShare', tkn) ?? []);
+    const rid = rows.flatMap((row) => row.rid.filter((id): id is number => !!id));
+    Realm.write(() => {
+      Realm.delete(rows);
+      for (const idx of rid) {
+        if (Realm.objectForPrimaryKey('Rides', idx))
+          Realm.create('Rides', { idx, share: false }, true);
+      }
+    });
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid, rid, share: false });
+  }
+
+  private onRideShareError({ err = '' }: EventPayloads['RIDE_SHARE_ERROR'][0]): void {
+    getLoaderInstance().closeLoader();
+    alertDialog({ title: getLabel('NOTE_LABEL'), body: { text: err }, dismissable: false });
+  }
+}

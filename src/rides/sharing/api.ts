@@ -1,0 +1,11 @@
+import type { ServerRecord } from '../../app/bus';
+import { request } from '../../net';
+
+/** The share, a text for the user, or a record with a `code` when the link leads nowhere. */
+export const fetchShare = (tkn: string) =>
+  request<ServerRecord | string>({
+    path: '/gl/users/timeline/getShareTlInfoByToken/',
+    query: { tkn },
+    loader: true,
+    context: 'share by token',
+  });

@@ -1,0 +1,13 @@
+import { Realm, type Row } from '../../store';
+
+const HOUR = 3600;
+
+/** A share for some hours is over when they have passed, whether anybody has said so or not. */
+export const isRunning = ({ live, ts, duration }: Row<'TlLocationShare'>): boolean =>
+  live && (!duration || ts + duration * HOUR > Date.now() / 1000);
+
+/** The live shares by the user of a vehicle, as they are now. */
+export const runningShares = (vid: number): Row<'TlLocationShare'>[] =>
+  [...Realm.objects('TlLocationShare').filtered('vid == $0 AND live == true', vid)].filter(
+    isRunning,
+  );

@@ -1,0 +1,15 @@
+import { WS } from '../../app/services';
+import { showToast } from '../../host';
+import { getLoaderInstance } from '../../net';
+import { getLabel } from '../../store';
+
+/**
+ * Tells the server something about a share. Its answer comes as an event, until which the user
+ * waits, unless it is a silent one.
+ */
+export function tellServer(action: string, data: object, isSilent = false): void {
+  const isSent = WS.sendJson(action, data);
+  if (isSilent) return;
+  if (isSent) getLoaderInstance().showLoader();
+  else showToast(getLabel('UNABLE_TO_CONNECT'), true);
+}

@@ -1,0 +1,51 @@
+import { Manager } from '../app/Manager';
+import { RDH } from '../app/services';
+import { Realm } from '../store';
+import { Common } from '../users';
+import { fillsOf, fuelAfter, fuelAfterFill, mileageOf } from './remainingFuel';
+
+/** Litres, and when they were worked out, in epoch seconds. */
+export interface RemainingFuel {
+  remFuel?: number;
+  remFuelTs?: number;
+}
+
+/** What the user's vehicles burn. */
+export class Fuel extends Manager<Fuel>() {
+  /** Works out a vehicle's fuel and keeps it; nothing while the phone works on the timeline. */
+  calcRemFuel({ vid }: { vid: number }, callback?: (fuel: RemainingFuel) => void): void {
+    const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+    if (!vehicle || Common.instance.timelineHelper.getJobState()) return;
+    const keep = (remFuel: number): number => {
+      const remFuelTs = Math.floor(Date.now() / 1000);
+      Realm.write(() => Realm.create('Bikes', { idx: vid, remFuel, remFuelTs }, true));
+      return remFuelTs;
+    };
+
+    const fills = fillsOf(vid);
+    const newest = fills.at(0);
+    if (!newest) {
+      keep(0);
+      callback?.({});
+      return;
+    }
+    const mileage = mileageOf(vid);
+    if (!mileage) {
+      callback?.({ remFuel: 0, remFuelTs: 0 });
+      return;
+    }
+    const litres = fuelAfterFill([...fills], mileage, vehicle.tcap);
+    const end = (metres: number) => {
+      const remFuel = fuelAfter(litres, metres, mileage);
+      const remFuelTs = keep(remFuel);
+      callback?.({ remFuel, remFuelTs });
+    };
+    const known = RDH.computedDataMap[vid]?.fuel.dst;
+    if (known) end(known);
+    else {
+      Common.instance.stats.fetchIgnOnDst(vid, Math.floor(newest.fdt / 1000), (_error, figures) =>
+        end(figures?.distance ?? 0),
+      );
+    }
+  }
+}

@@ -1,0 +1,2 @@
+/** The phone's own headers place what stands at their left. */
+export const ARROW_PLACE = {};

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { getCountryFromCountries } from '../../../app/lib';
+import { type Contact, findMistake, recordOf } from './rules';
+
+const [india, nepal] = (['IN', 'NP'] as const).map(
+  (code) => getCountryFromCountries('ctrc', code)!,
+) as [never, never];
+
+it.each<[Contact, string, string | undefined]>([
+  [{ eml: 'a@b.in' }, 'c@d.in', undefined],
+  [{ eml: 'a@b' }, 'c@d.in', 'INVALID_EML_MSG'],
+  [{ eml: 'a@b.in' }, 'a@b.in', 'PLEASE_CHANGE_VALUE_TO_EDIT'],
+  [{ num: ' ', country: india }, '+919000000001', 'EMPTY_MOB_MSG'],
+  [{ num: '90000 00001', country: india }, '+919000000001', 'PLEASE_CHANGE_VALUE_TO_EDIT'],
+  [{ num: '9000000001', country: nepal }, '+919000000001', undefined],
+])('%j in place of %s', (contact, stored, mistake) => {
+  expect(findMistake(contact, stored)).toBe(mistake);
+});
+
+it('sends a number without its blanks', () => {
+  expect(recordOf({ num: '90000 00001', country: india })).toEqual({
+    ...{ isd: '+91', iso: 'IN', cmob: '+919000000001' },
+  });
+});

@@ -1,0 +1,91 @@
+import { EVENT_TYPES, type EventTable, type ServerRecord } from '../app/bus';
+import { Manager } from '../app/Manager';
+import { EE } from '../app/services';
+import { getLabel, Realm, type Row, type Rows } from '../store';
+import { checkSubscription, openSubscriptionModal, PlanNotices } from './plans/PlanNotices';
+import { duePlans, planStatus, plansOfDevices, storePlans, storeWarranties } from './plans/plans';
+import { dueValue } from './plans/rules';
+import * as api from './tracker/api';
+import { openCalibrationDialog } from './tracker/CalibrationDialog';
+import { showDeviceNotice } from './tracker/notice';
+import { storeDevices } from './tracker/received';
+import { forgetDevice } from './tracker/unmapping';
+
+/** The trackers in the user's vehicles, with their data plans and warranties. */
+export class Devices extends Manager<Devices>() {
+  protected override readonly events: EventTable = {
+    UN_MAP: this.onUnmap,
+    SAVE_DEV_IN_REALM: this.saveDevices,
+    SAVE_SUBS_IN_REALM: this.saveSubscriptionData,
+    SAVE_WARRANTY_IN_REALM: storeWarranties,
+  };
+
+  /** Live rows. */
+  readonly devsInRealm: Rows<'Device'> = Realm.objects('Device');
+  /** False while the vehicle settings are open, so that nobody opens them twice. */
+  shouldNavToVehSett = true;
+
+  saveDevices(records: ServerRecord[]): void {
+    storeDevices(records);
+    EE.emitEvent(EVENT_TYPES.DEVICES, records);
+  }
+
+  /** Forgets a tracker that the server has taken off its vehicle. */
+  unMapChores(device: Row<'Device'>, keepsSelection = false): void {
+    forgetDevice(device, keepsSelection);
+    this.checkDevsToSetInfoBar();
+  }
+
+  private onUnmap({ devId }: { devId: number }): void {
+    const device = Realm.objectForPrimaryKey('Device', devId);
+    if (device) this.unMapChores(device, true);
+  }
+
+  readonly saveAdcValue = api.saveAdcValue;
+  readonly updateBatteryMode = api.saveBatteryMode;
+
+  // Calibration
+  setClbdInRealm(did: number, clbd: boolean, refreshesBar = false): void {
+    const device = Realm.objectForPrimaryKey('Device', did);
+    if (!device) return;
+    Realm.write(() => {
+      device.clbd = clbd;
+    });
+    if (refreshesBar) this.checkDevsToSetInfoBar();
+  }
+
+  /** Keeps a notice on every screen while a tracker still has to learn about its vehicle. */
+  checkDevsToSetInfoBar(hides = false): void {
+    const isDue = !hides && this.devsInRealm.filtered('clbd == false').length > 0;
+    const notice = {
+      text: getLabel('NOT_CALIBRATED'),
+      button: getLabel('CALIBRATE_BUTTON'),
+      onPress: this.onClbInfoBarPress,
+    };
+    showDeviceNotice('CALIBRATION', isDue ? notice : undefined);
+  }
+
+  onClbInfoBarPress = (): void =>
+    openCalibrationDialog(() => {
+      if (this.shouldNavToVehSett) EE.emitEvent(EVENT_TYPES.NAV_GOTO, 'VehSettings');
+      this.shouldNavToVehSett = false;
+    });
+
+  // Data plans and warranties
+  private readonly planNotices = new PlanNotices();
+
+  saveSubscriptionData(records: readonly ServerRecord[], showsExpiry = false): void {
+    const isChanged = storePlans(records);
+    if (isChanged && showsExpiry) this.showDevSubscription(true);
+  }
+
+  readonly saveWarrantyData = storeWarranties;
+  readonly getAllDevSubscriptions = plansOfDevices;
+  readonly getSubscriptionStatus = planStatus;
+  readonly getSubExpiredDetails = duePlans;
+  readonly checksToShowSubs = dueValue;
+  readonly showDevSubscription = this.planNotices.show;
+  readonly showDevSubAlert = this.planNotices.tell;
+  readonly checkSubscription = checkSubscription;
+  readonly openSubscriptionModal = openSubscriptionModal;
+}

@@ -1,0 +1,142 @@
+import { EVENT_TYPES, type EventPayloads, type EventTable, type ServerRecord } from '../app/bus';
+import { hasTriggered } from '../app/lib';
+import { Manager } from '../app/Manager';
+import { saveIntoFallPref } from '../app/platform';
+import { EE, WS } from '../app/services';
+import { showToast } from '../host';
+import { getLabel, Realm, type Rows, syncRows, type Values } from '../store';
+import { vehConventions } from '../store/constants';
+import { Common, didWork } from '../users';
+import { needs } from './needs';
+import * as api from './vehicle/api';
+import { saveMarker } from './vehicle/marker';
+import { changePhoto, notePhoto } from './vehicle/photo';
+import { ownVehicles, storeVehicles } from './vehicle/received';
+import { StreetLookup } from './vehicle/StreetLookup';
+import { removeSharedView } from './vehicle/sharedViews';
+
+/** An alert about a parked vehicle is of use for so many seconds. */
+const BREACH_IS_FRESH = 30;
+const MIGRATIONS = 'PERFORM_MIGRATION';
+
+/** The user's vehicles, and the one that is selected. */
+export class Vehicles extends Manager<Vehicles>() {
+  protected override readonly events: EventTable = {
+    BIKES_WS: this.saveVehicle,
+    WS_ONLINE_STATE: this.onWSReady,
+    NO_VEH_INSERT_RES: this.onNoVehRes,
+    PUBLIC_VEH_INSERT_RES: this.onPubVehRes,
+    PERFORM_KEY_MIGRATION: this.setPkMigrationKey,
+    SAFE_PARKING_ALERT: this.safeParkingAlert,
+    UPDATE_MWC: saveMarker,
+  };
+
+  /** Set once the server has sent a list of vehicles. */
+  readonly FS_FETCH_KEY = 'FS_FETCH_KEY';
+
+  /** Live rows, without public transport. */
+  readonly vehicles: Rows<'Bikes'> = ownVehicles();
+  /** A copy of the selected vehicle, as `fetchSelectedVehicle` last found it. */
+  selVeh: Values<'Bikes'> | null = null;
+
+  simPlanDetails: NonNullable<api.SimPlans['plan']> = {};
+  simWarrantyComboDetails: NonNullable<api.SimPlans['offer']> = {};
+
+  private readonly streets = new StreetLookup();
+
+  override init(): void {
+    super.init();
+    this.fetchSelectedVehicle();
+    if (this.vehicles.length > 0) this.saveVehiclesInFallPref();
+  }
+
+  override deinit(): void {
+    super.deinit();
+    this.selVeh = null;
+  }
+
+  /** Reads the selected vehicle anew. Without one, or while it is unknown, the last one stays. */
+  fetchSelectedVehicle(): void {
+    Realm.write(() => this.vehicles.map(notePhoto));
+    const id = Realm.objects('User').at(0)?.selVeh;
+    const [selected] = id ? this.vehicles.filtered('idx == $0', id).toJSON() : [];
+    if (!selected) return;
+    this.selVeh = selected;
+    Common.instance.vehicles.setSelected(selected);
+    this.fetchSimPlanAndSimWarrantyComboDetails(selected);
+    EE.emitEvent(EVENT_TYPES.REFRESH_BIKES, true);
+  }
+
+  /** Takes the server's whole list: vehicles and trackers that it lacks are gone. */
+  saveVehicle(records: readonly ServerRecord[]): void {
+    const trackers = storeVehicles(records);
+    this.saveVehiclesInFallPref();
+    Common.instance.devices.saveInRealm(trackers);
+    this.fetchSelectedVehicle();
+    EE.emitEvent(EVENT_TYPES.REM_FUEL_UPDATED);
+    EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+    EE.emitEvent(EVENT_TYPES.ODO_CHANGED);
+  }
+
+  /** The phone names the vehicle when it reports a fall by itself. */
+  saveVehiclesInFallPref(): void {
+    const named = this.vehicles.map(({ idx, reg, vmk, mo }) => {
+      return { idx, reg, nm: `${vmk ?? ''} ${mo ?? ''}` };
+    });
+    saveIntoFallPref('VEH', named);
+  }
+
+  getVehiclesByIdOrMakeId(vid?: number, mk?: number, md?: number): Rows<'Bikes'> | undefined {
+    const vehicles = Realm.objects('Bikes');
+    if (vid) return vehicles.filtered('idx == $0', vid);
+    return mk && md ? vehicles.filtered('mk == $0 && md == $1', mk, md) : undefined;
+  }
+
+  async fetchSimPlanAndSimWarrantyComboDetails({ idx, hwtyp }: Values<'Bikes'>): Promise<void> {
+    const { ok, data } = await api.fetchSimPlans(idx, hwtyp);
+    // Meanwhile the user may have selected another vehicle.
+    if (!ok || !data || this.selVeh?.idx !== idx) return;
+    this.simPlanDetails = data.plan ?? {};
+    this.simWarrantyComboDetails = data.offer ?? {};
+  }
+
+  async enableRelayFeature(vid: number): Promise<boolean> {
+    const isOn = await didWork(api.switchRelayOn(vid));
+    if (isOn) showToast(getLabel('RELAY_ENABLED'));
+    return isOn;
+  }
+
+  private onWSReady(isOnline: boolean): void {
+    if (!isOnline) return;
+    if (!hasTriggered(this.FS_FETCH_KEY)) WS.sendJson('fetchData');
+    const { publicTransport } = vehConventions;
+    const hasPublicTransport = Realm.objects('Bikes').filtered('typ == $0', publicTransport).length;
+    if (!hasPublicTransport) WS.sendJson('insertPubVehicle');
+  }
+
+  private onNoVehRes(record: ServerRecord): void {
+    this.saveVehicle([record]);
+  }
+
+  private onPubVehRes(record: ServerRecord): void {
+    syncRows('Bikes', [record], { context: 'public transport' });
+  }
+
+  /** On the phone's next chance it mends what it has recorded for this vehicle. */
+  private setPkMigrationKey(record: { vid: number }): void {
+    const known = Realm.getValueFromKeyValue<{ vid: number }[]>(MIGRATIONS) ?? [];
+    if (known.some(({ vid }) => vid === record.vid)) return;
+    Realm.setKeyValue(MIGRATIONS, [...known, record]);
+  }
+
+  private safeParkingAlert(breach: EventPayloads['SAFE_PARKING_ALERT'][0]): void {
+    const age = Date.now() / 1000 - breach.ts;
+    if (!this.selVeh || age >= BREACH_IS_FRESH) return;
+    needs.openSafeParkingAlert?.({ ...breach, timerTs: BREACH_IS_FRESH - age });
+  }
+
+  readonly getAddressForCoordinates = this.streets.find;
+  readonly getHomeVehVideos = api.fetchHomeVideos;
+  readonly updateVehicleImage = changePhoto;
+  readonly deleteShared = removeSharedView;
+}

@@ -1,0 +1,28 @@
+import type { ComponentType } from 'react';
+import type { DuePlan } from './plans/rules';
+
+/** Someone touches a parked vehicle; the user has `timerTs` seconds to react. */
+export interface ParkingBreach {
+  vid: number;
+  ignition: boolean;
+  /** Epoch seconds. */
+  ts: number;
+  t: number;
+  timerTs: number;
+}
+
+/** What the vehicles want of rooms that may be there or not. */
+export interface VehicleNeeds {
+  openSafeParkingAlert?(breach: ParkingBreach): void;
+  /** Offers to renew data plans. */
+  Subscription?: ComponentType<{ subArr: readonly DuePlan[]; modalKey: string }>;
+  /** Says that a data plan ended so long ago that its SIM no longer works. */
+  showSimBlockedPopup?(plan: DuePlan): void;
+}
+
+export const needs: VehicleNeeds = {};
+
+/** A room that can help puts itself in place: `helpVehicles({ openSafeParkingAlert })`. */
+export const helpVehicles = (own: VehicleNeeds): void => {
+  Object.assign(needs, own);
+};

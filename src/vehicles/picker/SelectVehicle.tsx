@@ -1,0 +1,118 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { EVENT_TYPES } from '../../app/bus';
+import { getBikeNameObj } from '../../app/lib';
+import { EE } from '../../app/services';
+import type { Row } from '../../store';
+import { PRODUCTS } from '../../store/constants';
+import { closeDialog } from '../../ui/dialogs';
+import { useTables } from '../../ui/hooks';
+import { Icon, Text, Touchable } from '../../ui/kit';
+import { Typography, useTheme } from '../../ui/theme';
+import { hasMarker } from '../look/look';
+import { VehiclePicture } from '../look/VehiclePicture';
+import { planBadge } from '../plans/badges';
+import { trackerModel } from '../tracker/model';
+import { Vehicles } from '../Vehicles';
+
+export const PICKER = 'vehPopupKey';
+
+type Vehicle = Row<'Bikes'>;
+
+export interface SelectVehicleProps {
+  /** Each row says how long the vehicle's data plan still runs. */
+  showSubscription?: boolean;
+  /** Lists only vehicles with a tracker. */
+  filtered?: boolean;
+  /** The id of the vehicle to highlight in place of the selected one. */
+  selected?: number;
+  /** Takes the vehicle; otherwise the whole application changes over to it. */
+  onSelect?: (vehicle: Vehicle) => void;
+  /** The overlay from which the list was opened; it closes when the application changes over. */
+  modalKey?: string;
+}
+
+function changeOver(vehicle: Vehicle, modalKey?: string): void {
+  if (vehicle.idx === Vehicles.instance.selVeh?.idx) return;
+  closeDialog(PICKER);
+  if (modalKey) closeDialog(modalKey);
+  EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'Drawer', () => {
+    EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK);
+    EE.emitEvent(EVENT_TYPES.RESET_DRAWER_SCREENS);
+  });
+}
+
+function Names({ vehicle }: { vehicle: Vehicle }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const name = getBikeNameObj(vehicle);
+  const isTracked = vehicle.prod !== PRODUCTS.TarvoAO;
+  return (
+    <View style={styles.names}>
+      <Text numberOfLines={1} style={[Typography.l, Typography.bold]}>
+        {`${name?.primary} `}
+        <Icon
+          name={isTracked ? 'shield-on' : 'shield-off'}
+          size={16}
+          color={isTracked ? theme.Success : theme.WarningSecondary}
+        />
+      </Text>
+      <Text numberOfLines={1} style={[Typography.m, { color: theme.TextSecondary }]}>
+        {`${name?.secondary} `}
+        <Text style={{ color: theme.Primary }}>{trackerModel(vehicle)}</Text>
+      </Text>
+    </View>
+  );
+}
+
+/** The user's vehicles to choose from. */
+export function SelectVehicle({
+  showSubscription = true,
+  filtered = false,
+  selected = Vehicles.instance.selVeh?.idx,
+  onSelect,
+  modalKey,
+}: SelectVehicleProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  useTables('Bikes', 'DevSubscriptions');
+  const { vehicles } = Vehicles.instance;
+  const listed = filtered ? vehicles.filtered('did != null') : vehicles;
+
+  const pick = (vehicle: Vehicle) => {
+    if (!onSelect) return changeOver(vehicle, modalKey);
+    onSelect(vehicle);
+    closeDialog(PICKER);
+  };
+  return (
+    <ScrollView accessibilityRole="radiogroup">
+      {listed.map((vehicle) => {
+        if (!hasMarker(vehicle.typ)) return null;
+        const isSelected = vehicle.idx === selected;
+        const badge = showSubscription ? planBadge(vehicle.did) : undefined;
+        return (
+          <Touchable
+            key={vehicle.idx}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            activeOpacity={0.6}
+            onPress={() => pick(vehicle)}
+            style={[styles.row, isSelected && { backgroundColor: theme.BackgroundSecondary }]}
+          >
+            <VehiclePicture vehicle={vehicle} style={styles.picture} />
+            <Names vehicle={vehicle} />
+            {badge && (
+              <Text style={[Typography.s, Typography.medium, { color: theme[badge.color] }]}>
+                {badge.text}
+              </Text>
+            )}
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const makeStyles = () =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingHorizontal: 16 },
+    picture: { width: 40, alignItems: 'center' },
+    names: { flex: 1, gap: 4 },
+  });

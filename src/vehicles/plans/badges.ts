@@ -1,0 +1,41 @@
+import { dataPlanOf } from '../../app/lib/selected';
+import { getLabel } from '../../store';
+import { SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
+import type { Role } from '../../ui/theme';
+import { daysUntil } from './rules';
+
+/** A few words about a vehicle's data plan, and the colour that says how urgent it is. */
+export interface PlanBadge {
+  text: string;
+  color: Role;
+}
+
+/** From so many days on a plan is said to end soon. */
+const SOON = 15;
+
+const hasEnded = (end: number) => end <= Date.now();
+
+/** How long the plan of a tracker still runs; nothing when it has none. */
+export function planBadge(did: number | null | undefined): PlanBadge | undefined {
+  const end = dataPlanOf(did)?.sed;
+  if (!end) return undefined;
+  const days = daysUntil(end);
+  if (days < -SIM_BLOCKED_DAYS_THRESHOLD)
+    return { text: getLabel('SIM_BLOCKED'), color: 'Warning' };
+  if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Warning' };
+  return {
+    text: days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days),
+    color: days <= SOON ? 'WarningSecondary' : 'SuccessSecondary',
+  };
+}
+
+/** The same for the home page, which has room to say that these are the days left. */
+export function planBadgeOfHome(did: number | null | undefined): PlanBadge | undefined {
+  const end = dataPlanOf(did)?.sed;
+  if (!end) return undefined;
+  if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Error' };
+  const days = daysUntil(end);
+  const text = days === 1 ? getLabel('ONE_DAY_LEFT') : getLabel('N_DAYS_LEFT', days);
+  if (days > SOON) return { text, color: 'Success' };
+  return { text, color: days > 0 ? 'WarningSecondary' : 'Error' };
+}

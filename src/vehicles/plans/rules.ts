@@ -1,0 +1,33 @@
+import { dateTime } from '../../app/lib';
+import type { Values } from '../../store';
+import { DURATION, SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
+
+type DataPlan = Values<'DevSubscriptions'>;
+
+const DAY = 86_400_000;
+
+/** The due value of a plan whose end has passed, and of one whose SIM no longer works. */
+export const ENDED = -1;
+export const SIM_BLOCKED = -SIM_BLOCKED_DAYS_THRESHOLD - 1;
+
+/** A data plan of which the user should hear, with the names of its vehicle. */
+export type DuePlan = DataPlan & {
+  /** The days left, `ENDED` or `SIM_BLOCKED`. */
+  days: number;
+  bikeModel: string | null;
+  bikeReg: string;
+};
+
+/** Why the user should hear of a plan today: the days left, or that it has ended; null for no reason. */
+export function dueValue({ sed, promtTs }: Pick<DataPlan, 'sed' | 'promtTs'>): number | null {
+  const now = Date.now();
+  if (now > sed) return now - sed > SIM_BLOCKED_DAYS_THRESHOLD * DAY ? SIM_BLOCKED : ENDED;
+  const left = Math.floor((sed - now) / DAY);
+  const isToldToday = promtTs > 0 && dateTime.getDayStartTS(promtTs) === dateTime.getDayStartTS();
+  if (left > DURATION.WEEK && isToldToday) return null;
+  return left === DURATION.MONTH || left <= DURATION.FORTNIGHT + 1 ? left : null;
+}
+
+/** The whole days from the beginning of today to an end; below 0 when it lies before. */
+export const daysUntil = (end: number): number =>
+  Math.floor((end - dateTime.getDayStartTS()) / DAY);

@@ -1,0 +1,73 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { getBikeNameObj } from '../../app/lib';
+import type { Values } from '../../store';
+import { vehConventions } from '../../store/constants';
+import { Icon, ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { hasMarker } from '../look/look';
+import { VehiclePicture } from '../look/VehiclePicture';
+import { planBadgeOfHome } from '../plans/badges';
+import { ROW } from './measures';
+
+interface SingleVehicleProps {
+  vehicle: Values<'Bikes'>;
+  /** The row does not react visibly: it only closes the panel. */
+  selected?: boolean;
+  /** How much of the note about the data plan shows. */
+  planOpacity: Animated.AnimatedInterpolation<number>;
+  onPress: () => void;
+}
+
+/** A vehicle in the panel at the top of home. */
+export function SingleVehicle({ vehicle, selected, planOpacity, onPress }: SingleVehicleProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const name = getBikeNameObj(vehicle, true);
+  const badge = planBadgeOfHome(vehicle.did);
+  const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
+  return (
+    <Touchable
+      onPress={onPress}
+      activeOpacity={selected ? 1 : undefined}
+      ripple={selected ? undefined : touchableBackground(theme.Quaternary)}
+      style={styles.row}
+    >
+      <View style={styles.picture}>
+        {hasMarker(vehicle.typ) ? (
+          <VehiclePicture vehicle={vehicle} />
+        ) : (
+          <Icon name={glyph} size={28} color={theme.TextSecondary} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[Typography.l, Typography.bold]}>
+          {name?.secondary || name?.primary}
+        </Text>
+        <View style={styles.line}>
+          {vehicle.reg ? <Text style={styles.registration}>{vehicle.reg}</Text> : null}
+          <ProductLabel vehicle={vehicle} />
+        </View>
+      </View>
+      {badge && (
+        <Animated.View style={{ opacity: planOpacity }}>
+          <Text style={[styles.plan, { color: theme[badge.color] }]}>{badge.text}</Text>
+        </Animated.View>
+      )}
+    </Touchable>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      height: ROW,
+      paddingHorizontal: 16,
+    },
+    picture: { width: 40, alignItems: 'center' },
+    texts: { flex: 1, gap: 2 },
+    line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    registration: { ...Typography.s, color: theme.TextSecondary },
+    plan: { ...Typography.xs, ...Typography.bold },
+  });

@@ -1,0 +1,12 @@
+/** The height of a vehicle's row; the title and the button to add one are as high. */
+export const ROW = 60;
+
+/** What the closed panel takes of the page below it, given the height of the status bar. */
+export const closedHeight = (statusBar: number): number => statusBar + 56 + 28;
+
+/** The height of the list with this many vehicles beside the selected one; a long list scrolls. */
+export function listHeight(others: number, windowHeight: number): number {
+  const whole = (others + 2) * ROW;
+  const most = 0.8 * windowHeight;
+  return whole > most ? most - 136 : whole;
+}

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder } from 'react-native';
+import { onBackKey } from '../../ui/overlay';
+
+/** The part of the open panel, at its lower edge, that can always be dragged. */
+const GRIP = 34;
+/** A finger has to move so far before it drags. */
+const SLACK = 8;
+
+interface DropDownOptions {
+  closed: number;
+  open: number;
+  /** The open panel holds a list that takes drags for itself. */
+  scrolls: boolean;
+  /** Hears of each change with what has caused it. */
+  onChange: (isOpen: boolean, cause: string) => void;
+}
+
+/** A panel that hangs from the upper edge of the screen and is dragged or sent between two heights. */
+export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions) {
+  const [height] = useState(() => new Animated.Value(closed));
+  const [isOpen, setOpen] = useState(false);
+
+  const send = (opens: boolean, cause: string) => {
+    const toValue = opens ? open : closed;
+    Animated.spring(height, { toValue, bounciness: 0, useNativeDriver: true }).start();
+    if (opens === isOpen) return;
+    setOpen(opens);
+    onChange(opens, cause);
+  };
+  const within = (dy: number) => Math.min(open, Math.max(closed, (isOpen ? open : closed) + dy));
+  const drag = {
+    canStart: (dx: number, dy: number, y: number) =>
+      Math.abs(dy) > SLACK &&
+      Math.abs(dy) > Math.abs(dx) &&
+      !(isOpen && scrolls && y < open - GRIP),
+    move: (dy: number) => height.setValue(within(dy)),
+    end: (dy: number, speed: number) =>
+      send(within(dy + speed * 100) > (closed + open) / 2, 'drag'),
+    close: () => {
+      send(false, 'back');
+      return true;
+    },
+  };
+
+  // Gestures and the back key always follow the latest drawing.
+  const latest = useRef(drag);
+  latest.current = drag;
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) => latest.current.canStart(dx, dy, y0),
+      onPanResponderMove: (_, { dy }) => latest.current.move(dy),
+      onPanResponderRelease: (_, { dy, vy }) => latest.current.end(dy, vy),
+      onPanResponderTerminate: () => latest.current.end(0, 0),
+    }),
+  );
+  useEffect(() => (isOpen ? onBackKey(() => latest.current.close()) : undefined), [isOpen]);
+
+  /** A value that goes straight from `from` to `to` while the panel opens, and stays there. */
+  const along = (from: number, to: number, [start, end] = [closed, open]) =>
+    height.interpolate({
+      inputRange: [start, Math.max(start + 1, end)],
+      outputRange: [from, to],
+      extrapolate: 'clamp',
+    });
+  return { isOpen, send, along, panHandlers: responder.panHandlers };
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { getLabel } from '../../store';
+import { showDialog } from '../../ui/dialogs';
+import { SimpleList, Text } from '../../ui/kit';
+import { AngleCalib, BluetoothBike } from '../../ui/pictures';
+import { Typography } from '../../ui/theme';
+
+const CalibrationSteps = () => (
+  <View style={styles.steps}>
+    <Text style={[Typography.m, Typography.bold]}>{getLabel('NOT_CALIBRATED_DESC')}</Text>
+    <SimpleList
+      config={{
+        items: [
+          {
+            text: getLabel('NOT_CALIBRATED_STEP_ONE'),
+            sub: {
+              type: 'ul',
+              items: [
+                { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_ONE') },
+                { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_TWO') },
+                { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_THREE') },
+                { renderable: <BluetoothBike height={120} style={styles.picture} /> },
+              ],
+            },
+          },
+          {
+            text: getLabel('NOT_CALIBRATED_STEP_TWO'),
+            sub: { items: [{ renderable: <AngleCalib height={120} style={styles.picture} /> }] },
+          },
+        ],
+      }}
+    />
+  </View>
+);
+
+/** Explains how the tracker learns about its vehicle, and leads there. */
+export const openCalibrationDialog = (goToSettings: () => void): void =>
+  showDialog({
+    title: getLabel('NOT_CALIBRATED'),
+    body: { renderable: <CalibrationSteps /> },
+    dismissable: false,
+    butConfig: {
+      mkey: 'clbModal',
+      buttons: [
+        { title: getLabel('LATER_BUTT') },
+        { title: getLabel('GO_TO_V_SETT'), positive: true, onPress: goToSettings },
+      ],
+    },
+  });
+
+const styles = StyleSheet.create({
+  steps: { gap: 12 },
+  picture: { marginVertical: 8 },
+});

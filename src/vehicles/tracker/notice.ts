@@ -1,0 +1,34 @@
+import { EVENT_TYPES } from '../../app/bus';
+import { EE } from '../../app/services';
+import { DEVICE_INFOBAR_TYPES } from '../../store/constants';
+import { Typography } from '../../ui/theme';
+
+const { KEY: key, PRIORITY } = DEVICE_INFOBAR_TYPES;
+
+interface Notice {
+  text: string;
+  button: string;
+  onPress: () => void;
+}
+
+/** Shows a notice about the trackers below every screen; without one, hides that of this kind. */
+export function showDeviceNotice(kind: keyof typeof PRIORITY, notice?: Notice): void {
+  const priority = PRIORITY[kind];
+  if (!notice) {
+    EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, { show: false, key, priority });
+    return;
+  }
+  EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
+    show: true,
+    key,
+    priority,
+    backgroundColorKey: 'Warning',
+    title: { text: notice.text, colorKey: 'TextTertiary' },
+    button: {
+      text: notice.button,
+      titleColorKey: 'TextTertiary',
+      titleStyle: [Typography.bold, Typography.underline, { fontSize: 15 }],
+      onPress: notice.onPress,
+    },
+  });
+}

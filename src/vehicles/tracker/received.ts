@@ -1,0 +1,28 @@
+import type { ServerRecord } from '../../app/bus';
+import { WS } from '../../app/services';
+import { Realm, syncRows } from '../../store';
+
+/** An engine lock as a tracker reported it over Bluetooth; `RLYC` counts its changes. */
+interface SeenRelay {
+  did: number;
+  RLYS: string | number;
+  RLYC: string | number;
+}
+
+/** Tells the server of engine locks that this phone has set while the tracker was offline. */
+function reportRelays(records: readonly ServerRecord[]): void {
+  const seen = Realm.getValueFromKeyValue<SeenRelay[]>('BT_RelayCount');
+  if (!Array.isArray(seen)) return;
+  for (const { idx, rlc } of records) {
+    for (const { did, RLYS, RLYC } of seen) {
+      if (did !== idx || !(Number(RLYC) > Number(rlc))) continue;
+      WS.sendJson('bt_relay', { idx: did, state: Number(RLYS), count: Number(RLYC) });
+    }
+  }
+}
+
+/** Takes the server's whole list: trackers that it lacks are gone. */
+export function storeDevices(records: readonly ServerRecord[]): void {
+  syncRows('Device', records, { context: 'trackers', prune: true });
+  reportRelays(records);
+}

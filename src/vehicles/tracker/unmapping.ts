@@ -1,0 +1,32 @@
+import { EVENT_TYPES } from '../../app/bus';
+import { EE } from '../../app/services';
+import { Realm, type Row } from '../../store';
+import { PRODUCTS } from '../../store/constants';
+
+/** The live share of a vehicle; a vehicle with a tracker shares its position, others their ride. */
+function liveShare(vehicle: Row<'Bikes'> | undefined, vid: number) {
+  const table = vehicle?.prod === PRODUCTS.TarvoHW ? 'TlLocationShare' : 'RideShare';
+  return Realm.objects(table).filtered('live == true && vid == $0', vid);
+}
+
+/** Forgets a tracker that has been taken off its vehicle, with all that needs one. */
+export function forgetDevice(device: Row<'Device'>, keepsSelection = false): void {
+  const { idx: did, vid } = device;
+  const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+  const user = Realm.objects('User').at(0);
+  Realm.write(() => {
+    for (const table of ['EmergencyContact', 'LastSeen'] as const) {
+      Realm.delete(Realm.objects(table).filtered('vid == $0', vid));
+    }
+    for (const table of ['DevSubscriptions', 'DevWarranties'] as const) {
+      Realm.delete(Realm.objects(table).filtered('did == $0', did));
+    }
+    Realm.delete(liveShare(vehicle, vid));
+    Realm.delete(device);
+    if (vehicle) Object.assign(vehicle, { did: null, clbdByCrm: null, rly: null });
+    if (user && !keepsSelection) user.selVeh = null;
+    Realm.setKeyValue(`CURRENT_INST_STEP_${vid}`, 0);
+  });
+  EE.emitEvent(EVENT_TYPES.UN_MAP_FROM_APP);
+  EE.emitEvent(EVENT_TYPES.CHANGE_FETCHED_ONCE_STATE);
+}

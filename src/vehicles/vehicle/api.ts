@@ -1,0 +1,60 @@
+import type { VehicleMarkerChange } from '../../app/bus';
+import { getGenericParams } from '../../app/lib';
+import { type FormFile, messageForm, request } from '../../net';
+import { ask } from '../../users';
+
+/** What the data plan of a SIM tracker costs, and an offer that adds a longer warranty. */
+export interface SimPlans {
+  plan?: { amt?: number };
+  offer?: { toPay?: number };
+}
+
+export const fetchSimPlans = (vid: number, hwtyp: number | null) =>
+  request<SimPlans | undefined>({
+    role: 'qemHost',
+    path: '/crm/users/users/getSimPlanAndOffers',
+    query: { vid, hwtyp: hwtyp || undefined },
+    road: 'plain',
+    context: 'SIM plan and offers',
+  });
+
+/** The next videos for the home page; the first ones when none has been shown. */
+export const fetchHomeVideos = (shown: number) =>
+  ask<{ vids: unknown[] }>({
+    path: '/gl/app/assets/getHomeVids',
+    query: { skip: shown || undefined, ...getGenericParams() },
+    context: 'home videos',
+  });
+
+export const switchRelayOn = (vid: number) =>
+  request({
+    method: 'PATCH',
+    path: '/gl/users/vehicles/toggleRelay',
+    body: { vid, rly: true },
+    context: 'toggleRelay',
+  });
+
+export const deleteSharedView = (tkn: string) =>
+  request({
+    method: 'POST',
+    path: '/gl/users/timeline/deleteSharedViews',
+    body: { tkn },
+    context: 'deleteSharedViews',
+  });
+
+/** Without a file the vehicle loses its photo. */
+export const savePhoto = (vid: number, file?: FormFile) =>
+  ask<{ image?: string } | undefined>({
+    method: 'POST',
+    path: '/gl/users/documents/vehicleImage',
+    body: messageForm({ vid }, file && [file]),
+    context: 'vehicle photo',
+  });
+
+export const sendMarker = (change: VehicleMarkerChange) =>
+  request({
+    method: 'PATCH',
+    path: '/gl/users/vehicles/updatevehicledetails/',
+    body: change,
+    context: 'vehicle marker',
+  });

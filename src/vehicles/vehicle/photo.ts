@@ -1,0 +1,36 @@
+import { EVENT_TYPES } from '../../app/bus';
+import { EE } from '../../app/services';
+import type { FormFile } from '../../net';
+import { Realm, type Row } from '../../store';
+import { PLACEHOLDER_VEH } from '../../store/constants';
+import type { Answer } from '../../users';
+import { savePhoto } from './api';
+
+type Pictured = Pick<Row<'Bikes'>, 'idx' | 'typ' | 'img'>;
+
+const keyOf = (vid: number) => `CACHED_VEH_${vid}`;
+
+/** Notes where the vehicle's photo is. The time in it makes whoever shows the photo fetch it anew. */
+export function notePhoto({ idx, img }: Pictured): void {
+  const prefix = Realm.getValueFromKeyValue<string>('VEHICLE_PREFIX');
+  if (img && prefix) Realm.setKeyValue(keyOf(idx), `${prefix}/${img}?v=${Date.now()}`);
+}
+
+/** The address of the vehicle's photo, or of the picture that stands in for it. */
+export function photoOf({ idx, typ, img }: Pictured): string | undefined {
+  const photo = img ? Realm.getValueFromKeyValue<string>(keyOf(idx)) : null;
+  return photo ?? PLACEHOLDER_VEH[typ];
+}
+
+/** Puts another photo in place of the vehicle's, or none. */
+export async function changePhoto(vid: number, file?: FormFile): Promise<Answer> {
+  const answer = await savePhoto(vid, file);
+  const vehicle = answer.ok ? Realm.objectForPrimaryKey('Bikes', vid) : undefined;
+  if (!answer.ok || !vehicle) return answer;
+  Realm.write(() => {
+    vehicle.img = answer.data?.image ?? null;
+    notePhoto(vehicle);
+  });
+  EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { noAPI: true });
+  return answer;
+}

@@ -1,0 +1,19 @@
+import { EVENT_TYPES } from '../../app/bus';
+import { EE, WS_S } from '../../app/services';
+import { Realm, type Row } from '../../store';
+import { type Answer, answerOf } from '../../users';
+import { deleteSharedView } from './api';
+
+/** Stops watching a vehicle that somebody else shares with the user. */
+export async function removeSharedView({
+  tkn,
+  vid,
+}: Pick<Row<'TlLocationShare'>, 'tkn' | 'vid'>): Promise<Answer> {
+  const answer = await answerOf(deleteSharedView(tkn));
+  if (!answer.ok) return answer;
+  WS_S.sendJson('timelineSharingUnSubscribe', { tkn });
+  EE.emitEvent(EVENT_TYPES.CLEAR_MARKER, vid);
+  const share = Realm.objectForPrimaryKey('TlLocationShare', tkn);
+  if (share) Realm.write(() => Realm.delete(share));
+  return answer;
+}
