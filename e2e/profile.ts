@@ -15,7 +15,7 @@ const read = (on: Page | Locator, text: string) =>
 
 async function choose(page: Page, field: string, option: string): Promise<void> {
   await page.getByRole('combobox', { name: field, exact: true }).click();
-  await page.getByRole('menuitem', { name: option }).click();
+  await page.getByRole('menuitem', { name: option, exact: true }).click();
 }
 
 async function logIn(page: Page, number: string): Promise<void> {
@@ -25,14 +25,17 @@ async function logIn(page: Page, number: string): Promise<void> {
   await press(page, 'Log in');
 }
 
-/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
-async function connected({ control }: Service, number = AARAV): Promise<void> {
+async function until(what: string, isTrue: () => boolean): Promise<void> {
   const end = Date.now() + 20_000;
-  while (!control.account(`+91${number}`).phones.size) {
-    if (Date.now() > end) throw new Error(`${number} is not connected.`);
+  while (!isTrue()) {
+    if (Date.now() > end) throw new Error(`Waited in vain: ${what}`);
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
 }
+
+/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
+const connected = ({ control }: Service, number = AARAV) =>
+  until(`${number} is connected`, () => control.account(`+91${number}`).phones.size > 0);
 
 /** Tries something while the servers are away, is told so, and does it again when they are back. */
 async function saveInVain(
@@ -73,7 +76,7 @@ const stories: Readonly<Record<string, Story>> = {
     service.control.fault({ at: 'fetchData', how: 'silence', times: 1 });
     await logIn(page, AARAV);
     await read(page, 'Getting your vehicles');
-    await connected(service);
+    await until('the vehicles are asked for', () => !service.control.state.faults.length);
     service.control.cut();
     await read(page, 'Which vehicle do you want to see?');
 
@@ -141,7 +144,7 @@ const stories: Readonly<Record<string, Story>> = {
     await choose(page, 'State', 'Goa');
     await page.getByRole('combobox', { name: 'City', exact: true }).waitFor();
     await save();
-    await read(page, 'Choose your city.');
+    await read(page, 'Please choose your city');
     await choose(page, 'City', 'Panaji');
     await saveInVain(page, service, save);
     await read(page, 'Aarav Verma');
@@ -149,7 +152,8 @@ const stories: Readonly<Record<string, Story>> = {
 
     const chooser = page.waitForEvent('filechooser');
     await press(page, 'Change photo');
-    await (await chooser).setFiles('assets/icon.png');
+    const photo = { name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() };
+    await (await chooser).setFiles(photo);
     await press(page, 'Profile picture');
     await press(page, 'Close');
     await press(page, 'Change photo');
@@ -170,7 +174,7 @@ const stories: Readonly<Record<string, Story>> = {
     await saveInVain(page, service, () => press(dialog, 'Save'));
     await fill(dialog, 'Enter code', '12345');
     await press(dialog, 'Verify');
-    await read(dialog, 'A code has 6 digits.');
+    await read(dialog, 'The code has 6 digits.');
     await press(dialog, 'New code');
     await fill(dialog, 'Enter code', codeFor(service, 'aarav@mail.in'));
     await press(dialog, 'Verify');

@@ -35,6 +35,7 @@ const ROLE_OF: Record<string, Role> = {
   user: 'seller',
   image: 'files',
   mail: 'files',
+  map: 'files',
   mobileapp: 'files',
   pictures: 'files',
 };

@@ -34,6 +34,10 @@ export const integer = field('a whole number', (value) =>
 export const digits = field('a whole number', (value) =>
   typeof value === 'string' && /^-?\d{1,15}$/.test(value) ? Number(value) : undefined,
 );
+/** A latitude or longitude in a query. */
+export const degrees = field('a number of degrees', (value) =>
+  typeof value === 'string' && /^-?\d{1,3}(\.\d+)?$/.test(value) ? Number(value) : undefined,
+);
 export const oneOf = <const T extends string>(...texts: readonly T[]) =>
   field(`one of ${texts.join(', ')}`, (value) => texts.find((text) => text === value));
 export const listOf = <T>(item: Field<T>) =>

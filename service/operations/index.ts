@@ -1,4 +1,5 @@
 import type { Feature } from '../kit/feature';
+import { tiles } from '../tiles';
 import { fuel } from './fuel';
 import { geography } from './geography';
 import { help } from './help';
@@ -18,6 +19,7 @@ import { signup } from './signup';
 import { sync } from './sync';
 import { tour } from './tour';
 import { users } from './users';
+import { vehicles } from './vehicles';
 
 export const FEATURES: readonly Feature[] = [
   signin,
@@ -39,4 +41,6 @@ export const FEATURES: readonly Feature[] = [
   notices,
   pictures,
   pages,
+  vehicles,
+  tiles,
 ];

@@ -1,7 +1,8 @@
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
-import { digits, integer, listOf, record } from '../kit/fields';
+import { degrees, digits, integer, listOf, record } from '../kit/fields';
 import { operation } from '../kit/operation';
+import { addressOf } from '../streets';
 
 /** So many seconds of a vehicle's past are told at once, at most. */
 const LONGEST_TRACK = 100 * 86_400;
@@ -17,6 +18,13 @@ export const live: Feature = {
         world.vehicleOf(account, vid);
         return world.fleet.trackOf(vid, Math.max(from, to - LONGEST_TRACK), to);
       },
+    }),
+    /** For browsers, which know no addresses. */
+    operation({
+      method: 'GET',
+      path: '/gl/users/timeline/address',
+      query: { lat: degrees, lng: degrees },
+      answer: ({ query: { lat, lng } }) => addressOf([lat, lng]),
     }),
   ],
   actions: {

@@ -64,7 +64,9 @@ function shown({ z, x, y }: Tile) {
   const ringsOf = (feature: LegacyFeature): Ring[] =>
     feature.type === 1
       ? []
-      : feature.geometry.map((ring) => ring.map(([px, py]) => [px * scale - left, py * scale - top]));
+      : feature.geometry.map((ring) =>
+          ring.map(([px, py]) => [px * scale - left, py * scale - top]),
+        );
   return (layer: keyof TileLayers) =>
     (layers[layer]?.features ?? []).map((feature) => ({
       tags: feature.tags ?? {},
@@ -106,7 +108,12 @@ export function aerialPicture(tile: Tile): Buffer {
     const roof = ROOFS[Math.floor(noise((x + left) / scale, (y + top) / scale) * ROOFS.length)]!;
     canvas.fill(rings, roof, 10);
   }
-  plantTrees(canvas, tile, scale, of('landcover').flatMap(({ rings }) => rings));
+  plantTrees(
+    canvas,
+    tile,
+    scale,
+    of('landcover').flatMap(({ rings }) => rings),
+  );
 
   for (let i = 0; i < canvas.pixels.length; i++) {
     canvas.pixels[i] = Math.min(255, canvas.pixels[i]! * light[Math.floor(i / 3)]!);

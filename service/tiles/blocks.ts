@@ -63,6 +63,13 @@ const middle = ([ax, ay]: Spot, [bx, by]: Spot): Spot => [(ax + bx) / 2, (ay + b
 const classOf = (index: number) =>
   index % 10 === 0 ? 'secondary' : index % 5 === 0 ? 'tertiary' : 'minor';
 
+/** Neighbouring streets never share a name. */
+function nameOf(direction: 0 | 1, index: number): string {
+  const turn = Math.abs(index * 2 + direction);
+  const ending = ENDINGS[Math.floor(turn / NAMES.length) % ENDINGS.length];
+  return `${NAMES[(turn * 5) % NAMES.length]} ${ending}`;
+}
+
 interface Box {
   from: Spot;
   to: Spot;
@@ -107,7 +114,7 @@ function* streets(box: Box, isWanted: (kind: string) => boolean): Generator<Town
     for (const index of lines[direction]) {
       const kind = classOf(index);
       if (!isWanted(kind)) continue;
-      const name = `${pick(NAMES, chance(direction, index))} ${pick(ENDINGS, chance(index, direction, 1))}`;
+      const name = nameOf(direction, index);
       for (const piece of piecesOf(direction, index, lines[direction ? 0 : 1])) {
         const properties: Properties = { class: kind };
         if (kind !== 'minor' || chance(index, direction, 2) < 0.5) properties.name = name;
@@ -142,7 +149,13 @@ function* houses(corners: readonly Spot[], i: number, j: number): Generator<Town
       const left = 0.08 + n * width;
       const depth = 0.24 + 0.1 * random(1);
       const low = row ? 0.89 - depth : 0.11;
-      const outline = partOf(corners, left, low, left + width * (0.72 + 0.2 * random(2)), low + depth);
+      const outline = partOf(
+        corners,
+        left,
+        low,
+        left + width * (0.72 + 0.2 * random(2)),
+        low + depth,
+      );
       if (outline.some((corner) => broad.has(corner, 24))) continue;
       yield area('building', { render_height: 4 + Math.round(random(3) ** 2 * 14) }, outline);
     }

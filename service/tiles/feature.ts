@@ -1,20 +1,24 @@
 import type { Feature, Geometry } from 'geojson';
 import { positionOf, type Spot } from './ground';
 
-/** The layers of the tiles, as the OpenMapTiles schema names and fills them. */
-export type Layer =
-  | 'boundary'
-  | 'building'
-  | 'landcover'
-  | 'landuse'
-  | 'park'
-  | 'place'
-  | 'poi'
-  | 'transportation'
-  | 'transportation_name'
-  | 'water'
-  | 'water_name'
-  | 'waterway';
+/** The layers of the tiles, as the OpenMapTiles schema names and fills them; traffic is our own. */
+export const LAYERS = [
+  'aeroway',
+  'boundary',
+  'building',
+  'landcover',
+  'landuse',
+  'park',
+  'place',
+  'poi',
+  'traffic',
+  'transportation',
+  'transportation_name',
+  'water',
+  'water_name',
+  'waterway',
+] as const;
+export type Layer = (typeof LAYERS)[number];
 
 export type Properties = Record<string, string | number>;
 export type TownFeature = Feature<Geometry, Properties & { layer: Layer }>;

@@ -18,6 +18,20 @@ export const positionOf = ([x, y]: Spot): [lng: number, lat: number] => [
   MIDDLE.lat + y / NORTH,
 ];
 
+/** Rounds off an outline, as nature does. */
+export function softened(outline: readonly Spot[], times = 3): Spot[] {
+  if (!times) return [...outline];
+  const between = ([ax, ay]: Spot, [bx, by]: Spot, part: number): Spot => [
+    ax + (bx - ax) * part,
+    ay + (by - ay) * part,
+  ];
+  const rounder = outline.flatMap((spot, i) => {
+    const next = outline[(i + 1) % outline.length]!;
+    return [between(spot, next, 0.25), between(spot, next, 0.75)];
+  });
+  return softened(rounder, times - 1);
+}
+
 export function isInside([x, y]: Spot, outline: readonly Spot[]): boolean {
   let inside = false;
   for (let i = 0, j = outline.length - 1; i < outline.length; j = i++) {

@@ -2,6 +2,7 @@ import type { Feature } from '../kit/feature';
 import { openOperation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { aerialPicture, CLOSEST } from './aerial';
+import { LAYERS } from './feature';
 import { DEEPEST, type Tile, vectorTile } from './vectorTiles';
 
 const CREDIT = 'Made-up streets for trying things out';
@@ -37,6 +38,7 @@ export const tiles: Feature = {
           minzoom: 0,
           maxzoom,
           attribution: CREDIT,
+          ...(name === 'streets' && { vector_layers: LAYERS.map((id) => ({ id, fields: {} })) }),
         }),
     }),
     openOperation({

@@ -2,7 +2,7 @@
 import { type Point, ROUTES, type RouteName } from '../data/routes';
 import { pathOf } from '../path';
 import { area, line, type Properties, point, street, type TownFeature } from './feature';
-import { type Spot, spotOf, Strip } from './ground';
+import { type Spot, Strip, softened, spotOf } from './ground';
 
 const spots = (points: readonly Point[]): Spot[] => points.map(spotOf);
 
@@ -26,8 +26,14 @@ const driven = Object.entries(DRIVEN).flatMap(([route, streets]) => {
   const { places, at } = pathOf(ROUTES[route as RouteName]);
   let from = 0;
   return streets.map(([until, properties]) => {
-    const part = places.slice(from, at[until]! + 1);
-    from = at[until]!;
+    const end = at[until]!;
+    // Points lie five metres apart: so close that their rounding would show on a straight street.
+    const part = places
+      .slice(from, end + 1)
+      .filter(
+        ({ bend }, i) => !i || i === end - from || i % (Math.abs(bend) > 0.002 ? 2 : 10) === 0,
+      );
+    from = end;
     return { properties, spots: part.map(({ lat, lng }) => spotOf([lat, lng])) };
   });
 });
@@ -142,16 +148,18 @@ export const OUTLINE = spots([
   [26.885, 75.7195],
 ]);
 
-export const LAKE = spots([
-  [26.9615, 75.8485],
-  [26.9622, 75.8535],
-  [26.9575, 75.8575],
-  [26.9508, 75.8562],
-  [26.9468, 75.8518],
-  [26.9475, 75.8462],
-  [26.9518, 75.8455],
-  [26.957, 75.8468],
-]);
+export const LAKE = softened(
+  spots([
+    [26.9615, 75.8485],
+    [26.9622, 75.8535],
+    [26.9575, 75.8575],
+    [26.9508, 75.8562],
+    [26.9468, 75.8518],
+    [26.9475, 75.8462],
+    [26.9518, 75.8455],
+    [26.957, 75.8468],
+  ]),
+);
 
 const HILLS = [
   [
@@ -185,6 +193,16 @@ const GARDENS: readonly (readonly [name: string, middle: Point, across: number, 
 ];
 
 const PLACES: readonly (readonly [kind: string, name: string, rank: number, at: Point])[] = [
+  ['country', 'India', 1, [22.9, 79.6]],
+  ['city', 'Delhi', 1, [28.61, 77.21]],
+  ['city', 'Mumbai', 1, [19.08, 72.88]],
+  ['city', 'Bengaluru', 2, [12.97, 77.59]],
+  ['city', 'Chennai', 2, [13.08, 80.27]],
+  ['city', 'Kolkata', 2, [22.57, 88.36]],
+  ['city', 'Hyderabad', 2, [17.39, 78.49]],
+  ['city', 'Ahmedabad', 3, [23.02, 72.57]],
+  ['city', 'Jodhpur', 5, [26.24, 73.02]],
+  ['city', 'Udaipur', 5, [24.58, 73.71]],
   ['city', 'Jaipur', 4, [26.9075, 75.806]],
   ['suburb', 'Vaishali Nagar', 10, [26.9215, 75.7465]],
   ['suburb', 'C-Scheme', 10, [26.9115, 75.8005]],
@@ -239,7 +257,9 @@ export const gardens = GARDENS.map(([name, middle, across, up]) => {
 
 export const largeThings: readonly TownFeature[] = [
   area('landuse', { class: 'residential' }, OUTLINE),
-  ...HILLS.map((hill) => area('landcover', { class: 'wood', subclass: 'forest' }, spots(hill))),
+  ...HILLS.map((hill) =>
+    area('landcover', { class: 'wood', subclass: 'forest' }, softened(spots(hill))),
+  ),
   ...gardens.flatMap(({ name, middle, outline }) => [
     area('landcover', { class: 'grass', subclass: 'park' }, outline),
     point('poi', { class: 'park', subclass: 'park', name, rank: 2 }, middle),
@@ -249,7 +269,9 @@ export const largeThings: readonly TownFeature[] = [
   line('waterway', { class: 'river', name: 'Dravyavati' }, RIVER),
   line('transportation', { class: 'rail' }, RAILWAY),
   ...ways.flatMap((way) => street(way.properties, way.spots)),
-  ...PLACES.map(([kind, name, rank, at]) => point('place', { class: kind, name, rank }, spotOf(at))),
+  ...PLACES.map(([kind, name, rank, at]) =>
+    point('place', { class: kind, name, rank }, spotOf(at)),
+  ),
   ...SIGHTS.map(([kind, subclass, name, rank, at]) =>
     point('poi', { class: kind, subclass, name, rank }, spotOf(at)),
   ),

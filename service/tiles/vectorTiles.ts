@@ -4,6 +4,7 @@ import { mainStreets, smallThings } from './blocks';
 import type { Layer, TownFeature } from './feature';
 import { spotOf } from './ground';
 import { largeThings } from './town';
+import { trafficOn } from './traffic';
 
 export interface Tile {
   z: number;
@@ -46,9 +47,14 @@ function smallThingsNear({ z, x, y }: Tile): GeoJSONVT {
   });
 }
 
+function allLargeThings(): TownFeature[] {
+  const things = [...largeThings, ...mainStreets()];
+  return [...things, ...trafficOn(things)];
+}
+
 /** The things of a tile by their layers, in units of 4096 to a side. */
 export function layersOf(tile: Tile): TileLayers {
-  const sources = [keep('large', () => [...largeThings, ...mainStreets()])];
+  const sources = [keep('large', allLargeThings)];
   if (tile.z >= SMALL) sources.push(smallThingsNear(tile));
 
   const layers: TileLayers = {};

@@ -21,7 +21,10 @@ export type ReplyCallback = (reply: Reply, loaderId?: number) => void;
 export interface MainSocket {
   /** The platform's socket, for host jobs that share it. */
   readonly ws?: WebSocket;
-  /** False when the connection is not open; then nothing was sent and `cb` is never called. */
+  /**
+   * False when the connection is not open; then nothing was sent and `cb` is never called. When it is
+   * lost before the answer, `cb` hears status 0.
+   */
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, loaderId?: number): boolean;
   initBS(reason: string): void;
   chkjsup(): void;

@@ -1,7 +1,7 @@
 import { unavailable } from './unavailable';
 
 /** "a=1; b=2" as a record, the values as they stand. */
-export const parseCookies = (text: string): Record<string, string> =>
+const parseCookies = (text: string): Record<string, string> =>
   Object.fromEntries(
     text
       .split('; ')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../app/bus';
-import { isHostEvent, sendHostEvent } from './events';
+import { onHostEvent, sendHostEvent, takeHostEvent } from './events';
 import { NativeModulesWrapper } from './NativeModulesWrapper';
 
 beforeEach(() => {
@@ -43,8 +43,26 @@ it('loses no event when a listener fails', () => {
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
-it('knows the events of the phone from those of the application', () => {
-  expect(
-    [EVENT_TYPES.USER_LOC, EVENT_TYPES.LOGOUT, 'constructor', undefined].map(isHostEvent),
-  ).toEqual([true, false, false, false]);
+it('takes from elsewhere only what the phone sends, with what belongs to it', () => {
+  const heard: unknown[] = [];
+  onHostEvent((...event: unknown[]) => {
+    heard.push(event);
+  });
+  const place = { lat: 26.9, lng: 75.8 };
+  const cases: [event: unknown, payload: unknown, isTaken: boolean][] = [
+    ['loc', place, true],
+    ['loc', 2, true],
+    ['loc', { lat: 'x' }, false],
+    ['loc', undefined, false],
+    ['tljc', 'whatever', true],
+    ['statd', undefined, true],
+    ['logout', undefined, false],
+    ['constructor', undefined, false],
+    [undefined, undefined, false],
+  ];
+  expect(cases.map(([event, payload]) => takeHostEvent(event, payload))).toEqual(
+    cases.map(([, , isTaken]) => isTaken),
+  );
+  vi.runAllTimers();
+  expect(heard).toEqual([['loc', place], ['loc', 2], ['tljc'], ['statd', undefined]]);
 });

@@ -1,11 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
-/** What the modules say when they load, as at a start of the application at this address. */
+// The whole toolkit would take seconds to load at each start.
+vi.mock('react-native', () => ({ Appearance: {} }));
+
+/** What the host says of the phone when its scripts load, as at a start at this address. */
 async function start(address = '/') {
   window.history.replaceState(null, '', address);
   vi.resetModules();
-  const { NativeBL, platform, secretKey } = await import('.');
-  return { device: NativeBL.deviceInfo, platform, key: secretKey() };
+  const { deviceInfo } = await import('./deviceInfo');
+  const { platform } = await import('./platform');
+  const { secretKey } = await import('./secretKey');
+  return { device: deviceInfo, platform, key: secretKey() };
 }
 
 beforeEach(() => localStorage.clear());

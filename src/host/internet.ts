@@ -5,9 +5,9 @@ const PATIENCE = 5000;
 
 /** Whether a server can be reached; any answer counts, whatever it says. */
 export async function reaches(server: string): Promise<boolean> {
-  if (!(await isConnected())) return false;
   const scheme = settings.buildKind === 'debug' ? 'http' : 'https';
   try {
+    if (!(await isConnected())) return false;
     await fetch(`${scheme}://${server}/`, {
       mode: 'no-cors',
       credentials: 'omit',

@@ -1,5 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
-import { isHostEvent, sendHostEvent } from './events';
+import { takeHostEvent } from './events';
 import { standIn } from './standIn';
 import type { HostModules } from './types';
 
@@ -11,12 +11,11 @@ export const NativeBL = module('NativeBL');
 export const EB = module('EB');
 export const Firebase = module('Firebase');
 export const RV = module('RV');
-export const RNMap = module('RNMap');
 export const EventBus = module('EventBus');
 
 /** The phone's own modules send one event, a list of the bus event's value and its payload. */
 if (NativeModules.EB) {
-  new NativeEventEmitter(NativeModules.EB).addListener('hostEvent', ([event, ...payload]) => {
-    if (isHostEvent(event)) sendHostEvent(event, ...payload);
+  new NativeEventEmitter(NativeModules.EB).addListener('hostEvent', ([event, payload]) => {
+    if (!takeHostEvent(event, payload)) console.warn(`The phone's event "${event}" is of no use`);
   });
 }

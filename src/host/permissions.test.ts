@@ -15,6 +15,7 @@ beforeEach(() => {
   held = 'prompt';
   stop.mockClear();
   getUserMedia.mockResolvedValue({ getTracks: () => [{ stop }] });
+  vi.stubGlobal('confirm', () => false);
   vi.stubGlobal('navigator', {
     permissions: { query: async () => ({ state: held }) },
     mediaDevices: { getUserMedia },

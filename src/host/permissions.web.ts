@@ -1,4 +1,4 @@
-import { surroundings } from './browser/surroundings';
+import { changeSurroundings, surroundings } from './browser/surroundings';
 import { LOCATION, type LocationState } from './locationStates';
 import { position } from './position.web';
 import type { Permission, PermissionAnswer, PermissionsModule } from './types';
@@ -27,11 +27,27 @@ const location: Asked = {
   ask: async () => isPermitted(await position.askPermission()),
 };
 
+const CONTACTS = 'android.permission.READ_CONTACTS';
+
+/** No browser guards contacts, so the page asks like a phone, and keeps a yes. */
+const contacts: Asked = {
+  held: async () => false,
+  async ask() {
+    const isGranted = window.confirm('Allow Tarvo to access your contacts?');
+    if (isGranted) {
+      const { permissions } = surroundings.get();
+      changeSurroundings({ permissions: { ...permissions, [CONTACTS]: 'granted' } });
+    }
+    return isGranted;
+  },
+};
+
 /** What a browser can be asked for; everything else is granted in the panel only. */
 const ASKED: Partial<Record<Permission, Asked>> = {
   'android.permission.ACCESS_FINE_LOCATION': location,
   'android.permission.ACCESS_COARSE_LOCATION': location,
   'android.permission.CAMERA': captureDevice('camera', { video: true }),
+  [CONTACTS]: contacts,
   'android.permission.RECORD_AUDIO': captureDevice('microphone', { audio: true }),
   'android.permission.POST_NOTIFICATIONS': {
     held: async () => Notification.permission === 'granted',

@@ -1,6 +1,7 @@
 import { fixAt, type Journey, routeOf } from './browser/journey';
 import { surroundings } from './browser/surroundings';
 import { LOCATION, type LocationState } from './locationStates';
+import { timelineServer } from './notifications';
 import type { Address, Coordinates, Fix } from './types';
 import { unavailable } from './unavailable';
 
@@ -97,9 +98,14 @@ export const position = {
     };
   },
 
-  async addressOf(_place: Coordinates): Promise<Address> {
+  /** A browser knows no addresses; the servers of a development build do. */
+  async addressOf({ lat, lng }: Coordinates): Promise<Address> {
     const { journey } = surroundings.get();
     if (journey) return routeOf(journey).address;
+    const answer = await fetch(`${timelineServer()}address?lat=${lat}&lng=${lng}`, {
+      credentials: 'include',
+    });
+    if (answer.ok) return (await answer.json()).data;
     unavailable('find the address of a place');
     return {};
   },

@@ -1,5 +1,6 @@
-import { isHostEvent, sendHostEvent } from './events';
+import { takeHostEvent } from './events';
 import { acknowledge } from './notifications';
+import { openSocket } from './openSocket';
 
 /** The host's own connections to the servers by their purpose. */
 const sockets = new Map<string, { address: string; close: () => void }>();
@@ -7,9 +8,7 @@ const sockets = new Map<string, { address: string; close: () => void }>();
 /** Only the events of the host come in this way; anything else is dropped. */
 async function receive(frame: unknown): Promise<void> {
   const { a: event, d: payload } = JSON.parse(String(frame));
-  if (!isHostEvent(event)) return;
-  sendHostEvent(event, payload);
-  if (event === 'newnotif') await acknowledge(payload);
+  if (takeHostEvent(event, payload) && event === 'newnotif') await acknowledge(payload);
 }
 
 /** Holds a connection, opening it again after each loss; a new address replaces the old one. */
@@ -20,9 +19,10 @@ export function keepSocket(name: string, address: string, retryAfter: number): v
   let timer: ReturnType<typeof setTimeout> | undefined;
   let socket: WebSocket;
   const open = () => {
-    socket = new WebSocket(address);
+    socket = openSocket(address);
     socket.onmessage = ({ data }) =>
-      receive(data).catch((error) => console.warn('A message for the phone is lost', error));
+      // The error may quote the message, which is private.
+      receive(data).catch(({ name }) => console.warn(`A message for the phone is lost: ${name}`));
     socket.onclose = () => {
       timer = setTimeout(open, retryAfter);
     };

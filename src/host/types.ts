@@ -150,6 +150,9 @@ export interface ServiceActions {
   HEALTHINS: { ins: null };
   /** How hard a jolt has to be to count as a fall. */
   saveFallSensitivity: { data: { fds: number } };
+  /** Each is answered by an event: whether falls are watched for, and whether they can be. */
+  getFdStatus: Nothing;
+  checkSensors: Nothing;
 }
 
 export type HostAction = Message<HostActions>;
@@ -197,10 +200,6 @@ export interface RVModule {
   setLangRes(listType: number, texts?: string): void;
 }
 
-export interface RNMapModule {
-  configure(handle: number, configuration: object): void;
-}
-
 export interface EventBusModule {
   /** Forgets what the phone itself keeps about these vehicles, then calls back once. */
   cleanAppData(vehicles: number[], done: () => void): void;
@@ -211,7 +210,6 @@ export interface HostModules {
   EB: EBModule;
   Firebase: FirebaseModule;
   RV: RVModule;
-  RNMap: RNMapModule;
   EventBus: EventBusModule;
 }
 

@@ -67,10 +67,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
   }
 
   /** Looks up a share that somebody has sent as a link, and keeps it. */
-  async addSharing(
-    tkn: string,
-    onStored: (share: Row<'TlLocationShare'>) => void,
-  ): Promise<void> {
+  async addSharing(tkn: string, onStored: (share: Row<'TlLocationShare'>) => void): Promise<void> {
     const { ok, data } = await fetchShare(tkn);
     if (!ok || !data) return;
     if (typeof data === 'string' || data.code) {

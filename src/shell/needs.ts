@@ -4,8 +4,6 @@ import type { ComponentType } from 'react';
 export interface ShellNeeds {
   /** Chooses the range of time that the statistics are about. */
   RangeHeader?: ComponentType<{ isAO?: boolean }>;
-  /** Shows the notice about a data plan that has ended; false when there is nothing to tell. */
-  showDevSubscription?(): boolean;
   /** Asks the user what to say about the application in its store. */
   showAppReviewPopup?(): void;
 }

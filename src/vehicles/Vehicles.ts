@@ -9,6 +9,7 @@ import { vehConventions } from '../store/constants';
 import { Common, didWork } from '../users';
 import { needs } from './needs';
 import * as api from './vehicle/api';
+import { copyContactsToHost } from './vehicle/contacts';
 import { saveMarker } from './vehicle/marker';
 import { changePhoto, notePhoto } from './vehicle/photo';
 import { ownVehicles, storeVehicles } from './vehicle/received';
@@ -43,21 +44,26 @@ export class Vehicles extends Manager<Vehicles>() {
   simWarrantyComboDetails: NonNullable<api.SimPlans['offer']> = {};
 
   private readonly streets = new StreetLookup();
+  private stopCopying?: () => void;
 
   override init(): void {
     super.init();
     this.fetchSelectedVehicle();
     if (this.vehicles.length > 0) this.saveVehiclesInFallPref();
+    this.stopCopying = copyContactsToHost();
   }
 
   override deinit(): void {
     super.deinit();
+    this.stopCopying?.();
     this.selVeh = null;
   }
 
   /** Reads the selected vehicle anew. Without one, or while it is unknown, the last one stays. */
   fetchSelectedVehicle(): void {
-    Realm.write(() => this.vehicles.map(notePhoto));
+    Realm.write(() => {
+      for (const vehicle of this.vehicles) notePhoto(vehicle);
+    });
     const id = Realm.objects('User').at(0)?.selVeh;
     const [selected] = id ? this.vehicles.filtered('idx == $0', id).toJSON() : [];
     if (!selected) return;

@@ -1,13 +1,18 @@
 /** The front door of the user's vehicles and their trackers. */
 import './connect';
 import './labels';
+import './routes';
 
 export { Devices } from './Devices';
 export { GradientRectangle } from './look/GradientRectangle';
+export { chosenColor } from './look/look';
 export { MarkerSelector } from './look/MarkerSelector';
 export { ExtendedTopTriangle } from './look/PhotoPin';
 export { VehiclePicture } from './look/VehiclePicture';
 export { helpVehicles, type ParkingBreach, type VehicleNeeds } from './needs';
 export { openSelVehPopup } from './picker';
 export { type SheetConfig, showBottomSheet } from './sheet';
+export { closedHeight } from './switcher/measures';
+export { VehicleSwitcher } from './switcher/VehicleSwitcher';
 export { Vehicles } from './Vehicles';
+export { photoOf } from './vehicle/photo';

@@ -20,11 +20,11 @@ const labels = defineLabels({
   CHECK: { en: 'CHECK', hi: 'देखें', mr: 'पहा', ta: 'பார்', kn: 'ನೋಡಿ' },
   ONE_DAY: { en: '1 day', hi: '1 दिन', mr: '1 दिवस', ta: '1 நாள்', kn: '1 ದಿನ' },
   DAYS: {
-    en: ['', ' days'],
-    hi: ['', ' दिन'],
-    mr: ['', ' दिवस'],
-    ta: ['', ' நாட்கள்'],
-    kn: ['', ' ದಿನಗಳು'],
+    en: ['', 'days'],
+    hi: ['', 'दिन'],
+    mr: ['', 'दिवस'],
+    ta: ['', 'நாட்கள்'],
+    kn: ['', 'ದಿನಗಳು'],
   },
 
   ONE_DAY_LEFT: {
@@ -35,11 +35,11 @@ const labels = defineLabels({
     kn: '1 ದಿನ ಬಾಕಿ',
   },
   N_DAYS_LEFT: {
-    en: ['', ' days left'],
-    hi: ['', ' दिन बाकी'],
-    mr: ['', ' दिवस बाकी'],
-    ta: ['', ' நாட்கள் மீதம்'],
-    kn: ['', ' ದಿನಗಳು ಬಾಕಿ'],
+    en: ['', 'days left'],
+    hi: ['', 'दिन बाकी'],
+    mr: ['', 'दिवस बाकी'],
+    ta: ['', 'நாட்கள் மீதம்'],
+    kn: ['', 'ದಿನಗಳು ಬಾಕಿ'],
   },
   EXPIRED: { en: 'Ended', hi: 'खत्म', mr: 'संपला', ta: 'முடிந்தது', kn: 'ಮುಗಿದಿದೆ' },
   SIM_BLOCKED: {
@@ -48,6 +48,14 @@ const labels = defineLabels({
     mr: 'सिम बंद',
     ta: 'சிம் முடக்கம்',
     kn: 'ಸಿಮ್ ಬಂದ್',
+  },
+
+  MANAGE_VEHICLES: {
+    en: 'Manage your vehicles',
+    hi: 'अपने वाहन सँभालें',
+    mr: 'तुमची वाहने सांभाळा',
+    ta: 'உங்கள் வாகனங்களை நிர்வகி',
+    kn: 'ನಿಮ್ಮ ವಾಹನಗಳನ್ನು ನಿರ್ವಹಿಸಿ',
   },
 
   // How a vehicle looks on the map
@@ -86,6 +94,23 @@ const labels = defineLabels({
     ta: 'மாற்றங்களைச் சேமி',
     kn: 'ಬದಲಾವಣೆ ಉಳಿಸಿ',
   },
+
+  // Markers and colours by their numbers in the catalogue
+  MARKER_1: { en: 'Sedan', hi: 'सेडान', mr: 'सेडान', ta: 'செடான்', kn: 'ಸೆಡಾನ್' },
+  MARKER_2: { en: 'Sedan 2', hi: 'सेडान 2', mr: 'सेडान 2', ta: 'செடான் 2', kn: 'ಸೆಡಾನ್ 2' },
+  MARKER_3: { en: 'SUV', hi: 'एसयूवी', mr: 'एसयूवी', ta: 'எஸ்யூவி', kn: 'ಎಸ್‌ಯುವಿ' },
+  MARKER_4: { en: 'SUV 2', hi: 'एसयूवी 2', mr: 'एसयूवी 2', ta: 'எஸ்யூவி 2', kn: 'ಎಸ್‌ಯುವಿ 2' },
+  MARKER_5: { en: 'Hatchback', hi: 'हैचबैक', mr: 'हॅचबॅक', ta: 'ஹேட்ச்பேக்', kn: 'ಹ್ಯಾಚ್‌ಬ್ಯಾಕ್' },
+  MARKER_6: { en: 'Scooty', hi: 'स्कूटी', mr: 'स्कूटी', ta: 'ஸ்கூட்டி', kn: 'ಸ್ಕೂಟಿ' },
+  MARKER_7: { en: 'Bike', hi: 'बाइक', mr: 'बाइक', ta: 'பைக்', kn: 'ಬೈಕ್' },
+  MARKER_8: { en: 'Auto-rikshaw', hi: 'ऑटो रिक्शा', mr: 'ऑटो रिक्षा', ta: 'ஆட்டோ', kn: 'ಆಟೋ ರಿಕ್ಷಾ' },
+  MARKER_9: { en: 'Bus', hi: 'बस', mr: 'बस', ta: 'பேருந்து', kn: 'ಬಸ್' },
+  MARKER_10: { en: 'Truck', hi: 'ट्रक', mr: 'ट्रक', ta: 'லாரி', kn: 'ಟ್ರಕ್' },
+  MARKER_12: { en: 'Other', hi: 'अन्य', mr: 'इतर', ta: 'மற்றவை', kn: 'ಇತರೆ' },
+  PAINT_1: { en: 'White', hi: 'सफ़ेद', mr: 'पांढरा', ta: 'வெள்ளை', kn: 'ಬಿಳಿ' },
+  PAINT_2: { en: 'Red', hi: 'लाल', mr: 'लाल', ta: 'சிவப்பு', kn: 'ಕೆಂಪು' },
+  PAINT_3: { en: 'Blue', hi: 'नीला', mr: 'निळा', ta: 'நீலம்', kn: 'ನೀಲಿ' },
+  PAINT_4: { en: 'Orange', hi: 'नारंगी', mr: 'नारिंगी', ta: 'ஆரஞ்சு', kn: 'ಕಿತ್ತಳೆ' },
 
   // Calibration
   NOT_CALIBRATED: {

@@ -38,7 +38,6 @@ function note(task: string, kind: ContestantKind, amount: number, outcome: numbe
 }
 
 async function time(task: string, kind: ContestantKind, work: () => number | Promise<number>) {
-  collectGarbage();
   const start = performance.now();
   const outcome = await work();
   note(task, kind, performance.now() - start, outcome);
@@ -79,29 +78,6 @@ const known = makeRides(RIDES);
 /** Half of these take the place of known ones. */
 const refreshed = makeRides(RIDES, RIDES / 2 + 1, 2);
 
-async function upserts(kind: ContestantKind): Promise<void> {
-  for (let round = 0; round < ROUNDS; round++) {
-    const contestant = await kind.open();
-    contestant.upsert(known);
-    await time('10,000 rides upserted in one transaction', kind, () => {
-      contestant.upsert(refreshed);
-      return 0;
-    });
-  }
-}
-
-async function reads(kind: ContestantKind): Promise<void> {
-  const contestant = await kind.open();
-  contestant.upsert(known);
-  const list = contestant.list(1);
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const [task, read] of Object.entries(readings)) {
-      await time(task, kind, () => read(contestant, list));
-    }
-    contestant.upsert(known);
-  }
-}
-
 async function usedMemory(): Promise<number> {
   // Buffers are given back some time after the collection.
   for (let i = 0; i < 3; i++) {
@@ -112,29 +88,68 @@ async function usedMemory(): Promise<number> {
   return heapUsed + external;
 }
 
-async function openings(kind: ContestantKind): Promise<void> {
-  const content = await kind.fileWith(makeRides(MANY));
-  for (let round = 0; round < OPENINGS; round++) {
-    const before = await usedMemory();
-    const opened: Contestant[] = [];
-    await time('100,000 rides opened and read', kind, async () => {
-      opened.push(await kind.open(content));
-      return opened[0]!.readAll();
-    });
-    const held = (await usedMemory()) - before;
-    note('memory held by 100,000 rides', kind, held, opened[0]!.readAll());
-    opened[0]!.close?.();
+async function playOpening(kind: ContestantKind, content: unknown): Promise<void> {
+  const opened: Contestant[] = [];
+  await time('100,000 rides opened and read', kind, async () => {
+    opened.push(await kind.open(content));
+    return opened[0]!.readAll();
+  });
+  opened[0]!.close?.();
+}
+
+async function playHolding(kind: ContestantKind, content: unknown): Promise<void> {
+  const before = await usedMemory();
+  const contestant = await kind.open(content);
+  const sum = contestant.readAll();
+  note('memory held by 100,000 rides', kind, (await usedMemory()) - before, sum);
+  contestant.readAll();
+  contestant.close?.();
+}
+
+async function playUpsert(kind: ContestantKind): Promise<void> {
+  const contestant = await kind.open();
+  contestant.upsert(known);
+  await time('10,000 rides upserted in one transaction', kind, () => {
+    contestant.upsert(refreshed);
+    return 0;
+  });
+}
+
+async function playReadings(kind: ContestantKind, contestant: Contestant, list: List) {
+  contestant.upsert(known);
+  for (const [task, read] of Object.entries(readings)) {
+    await time(task, kind, () => read(contestant, list));
   }
 }
 
+/** All take turns, so that whatever else the machine does slows them alike. */
+async function takeTurns<T>(
+  rounds: number,
+  prepare: (kind: ContestantKind) => Promise<T>,
+  play: (kind: ContestantKind, prepared: T) => Promise<void>,
+): Promise<void> {
+  const players: [ContestantKind, T][] = [];
+  for (const kind of kinds) players.push([kind, await prepare(kind)]);
+  for (let round = 0; round < rounds; round++) {
+    for (const [kind, prepared] of players) await play(kind, prepared);
+  }
+}
+
+await takeTurns(OPENINGS, (kind) => kind.fileWith(makeRides(MANY)), playOpening);
+await takeTurns(1, (kind) => kind.fileWith(makeRides(MANY)), playHolding);
+await takeTurns(ROUNDS, async () => {}, playUpsert);
+await takeTurns(
+  ROUNDS,
+  async (kind) => {
+    const contestant = await kind.open();
+    contestant.upsert(known);
+    return { contestant, list: contestant.list(1) };
+  },
+  (kind, { contestant, list }) => playReadings(kind, contestant, list),
+);
+
 const median = (amounts: number[]) =>
   amounts.sort((a, b) => a - b)[Math.floor(amounts.length / 2)]!;
-
-for (const kind of kinds) {
-  await openings(kind);
-  await upserts(kind);
-  await reads(kind);
-}
 
 const row = (task: string, amounts: string[]) =>
   console.log(task.padEnd(46), ...amounts.map((amount) => amount.padStart(14)));

@@ -47,6 +47,15 @@ describe('failures', () => {
     ]);
   });
 
+  it('are recorded without the secrets that their messages quote', async () => {
+    const unreadable = new SyntaxError(`Unexpected token 's', "s3cret" is not valid JSON`);
+    CL.logException('unreadable', unreadable);
+    CL.logException('unopened', new Error("Could not open 'https://site/?cookie=s3cret&vid=1'"));
+    await vi.waitUntil(() => host.recordException.mock.calls.length === 2);
+    expect(JSON.stringify(host.recordException.mock.calls)).not.toContain('s3cret');
+    expect(host.recordException.mock.calls[1]?.[0].message).toContain('https://site/?cookie=***');
+  });
+
   it('that are no errors are only named', async () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     CL.logException('with a text', 'no error');

@@ -1,5 +1,6 @@
 import { parse } from 'stacktrace-parser';
 import type { FirebaseModule, StackFrame } from '../../host';
+import { forLog } from './forLog';
 
 type CrashReport = Parameters<FirebaseModule['recordException']>[0];
 
@@ -11,6 +12,10 @@ interface ErrorDetails {
 }
 
 const UNKNOWN = '<unknown>';
+
+/** Engines quote the text that they cannot read and the address that they cannot open. */
+const withoutSecrets = (message: string) =>
+  forLog(message.replace(/(\.{3})?"[\s\S]*"(\.{3})? is not valid JSON/, 'this is not valid JSON'));
 
 /** The place that one line of a stack names; none for its heading. */
 function framesOf(src: string): StackFrame[] {
@@ -33,7 +38,7 @@ export function crashReport(error: Error & ErrorDetails): CrashReport {
   const { message, line, column, componentStack, stack = '' } = error;
   return {
     message: [
-      message,
+      withoutSecrets(message),
       line === undefined ? '' : `, line ${line}`,
       column === undefined ? '' : `, column ${column}`,
       componentStack ? ` ${componentStack}` : '',

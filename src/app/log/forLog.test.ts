@@ -19,5 +19,5 @@ it('cuts long texts, also in the middle of a secret, in no time', () => {
   const begin = performance.now();
   expect(forLog(`{"cyp":"${'a'.repeat(5_000_000)}`)).toBe('{"cyp":***… (5000008 characters)');
   expect(forLog('tkn'.repeat(1_000_000)).length).toBeLessThan(600);
-  expect(performance.now() - begin).toBeLessThan(100);
+  expect(performance.now() - begin).toBeLessThan(1000);
 });

@@ -1,8 +1,9 @@
 import { EB, NativeBL, platform } from '../../host';
 import { Realm } from '../../store';
 import { SETUP_STAGE, setupStage } from '../../users';
+import { Vehicles } from '../../vehicles';
 import { EVENT_TYPES } from '../bus';
-import { EE, provide, WS } from '../services';
+import { EE, provide, RDH, WS } from '../services';
 import { startManagers } from './managers';
 
 /** Which of the application's three stacks is shown. */
@@ -56,6 +57,8 @@ export class RootStage {
   handOverVehicle = (): void => {
     WS.initBS('userAndBikeCheck');
     if (platform.isAndroid) NativeBL.ignoreBatteryOptimisation();
+    Vehicles.instance.fetchSelectedVehicle();
+    RDH.init();
   };
 }
 

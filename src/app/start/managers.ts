@@ -1,8 +1,11 @@
 import { WSManager } from '../../net/connectivity';
 import { DynamicData, OfflineData, StaticData } from '../../net/dispatch';
+import { DailyRide, Rides, TimelineHelper } from '../../rides';
 import { Backup } from '../../shell';
+import { Fuel, Stats } from '../../stats';
 import { RealmWrapper } from '../../store';
 import { Common, Sessions, Users } from '../../users';
+import { Devices, Vehicles } from '../../vehicles';
 import { Debug } from '../log';
 
 interface Startable {
@@ -16,15 +19,15 @@ interface Startable {
 const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   Common,
   RealmWrapper,
-  Fuel: undefined,
+  Fuel,
   BluetoothNetwork: undefined,
-  TimelineHelper: undefined,
-  DailyRide: undefined,
-  Rides: undefined,
+  TimelineHelper,
+  DailyRide,
+  Rides,
   Users,
-  Stats: undefined,
-  Devices: undefined,
-  Vehicles: undefined,
+  Stats,
+  Devices,
+  Vehicles,
   Sessions,
   OfflineData,
   Notifications: undefined,

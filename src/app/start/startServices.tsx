@@ -3,6 +3,7 @@ import { provideMarkers } from '../../markers';
 import { getLoaderInstance } from '../../net';
 import { NetInfo } from '../../net/connectivity';
 import { WS, WSSharing } from '../../net/sockets';
+import { RealTimeDataHandler } from '../../realtime';
 import { crashlyticsDisabled } from '../../store/constants';
 import { alertDialog } from '../../ui/dialogs';
 import { WaitingOverlay } from '../../ui/overlay';
@@ -33,6 +34,7 @@ export function startServices(): () => void {
   provide({ WS: new WS() });
   provide({ WS_S: new WSSharing() });
   provide({ CL: new Fabric() });
+  provide({ RDH: new RealTimeDataHandler() });
   provide({ RESTART: restart });
   if (!crashlyticsDisabled) {
     onUncaughtFailure((error) => {
@@ -46,7 +48,7 @@ export function startServices(): () => void {
   EB.sendMessageToNative({ action: 'getFCMToken' });
   NetInfo.startInstance();
   Services.startInstance();
-  provideToUtilities({ THEMES });
+  provideToUtilities({ THEMES, RDH: services.RDH });
   provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);

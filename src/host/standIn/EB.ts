@@ -57,6 +57,8 @@ const toServices: Handlers<ServiceActions> = {
     preferences.clear();
   },
   saveFallSensitivity: nothing,
+  getFdStatus: () => sendHostEvent('fds', false),
+  checkSensors: () => sendHostEvent('csr', false),
   HEALTHINS: nothing,
 };
 

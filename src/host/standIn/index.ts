@@ -1,5 +1,4 @@
 import type { HostModules } from '../types';
-import { unavailable } from '../unavailable';
 import { EB } from './EB';
 import { Firebase } from './Firebase';
 import { NativeBL } from './NativeBL';
@@ -11,7 +10,6 @@ export const standIn: HostModules = {
   Firebase,
   // The lists are drawn by the application here, with its own texts.
   RV: { setLangRes() {} },
-  RNMap: { configure: () => unavailable('draw maps') },
   // Nothing is kept about vehicles here.
   EventBus: { cleanAppData: (_vehicles, done) => setTimeout(done, 0) },
 };

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../app/bus';
 import type { Fabric } from '../../app/log';
-import { EE, provide } from '../../app/services';
+import { EE, type MainSocket, provide } from '../../app/services';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
 import { OfflineData, type Replay, replayRequests } from './OfflineData';
@@ -22,14 +22,23 @@ const save = (data: unknown, handler = ADD) => {
   );
   return row as { id: number } | undefined;
 };
-const connect = () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+/** Says that the connection is up or not; its socket may know better. */
+const report = (isOnline: boolean, isOpen = isOnline) => {
+  const ws = isOpen ? ({ readyState: WebSocket.OPEN } as WebSocket) : undefined;
+  provide({ WS: { ws } as MainSocket });
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, isOnline);
+};
+const connect = () => {
+  report(false);
+  report(true);
+};
 const answered = (id: number) => EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, id, true);
 const replayed = () => replays.map(({ offlineId }) => offlineId);
 
 beforeEach(() => {
   vi.useFakeTimers();
   logException.mockClear();
-  provide({ EE: new EventEmitter(), CL: { logException } as unknown as Fabric, WS_ONLINE: false });
+  provide({ EE: new EventEmitter(), CL: { logException } as unknown as Fabric });
   startTestStore();
   replays = [];
   replayRequests({ [ADD]: (replay) => replays.push(replay) });
@@ -56,6 +65,7 @@ it('keeps requests in their order, each as text', () => {
 
 it('hands them back one after the other, as they are answered', () => {
   connect();
+  report(false);
   for (const vid of [7, 8, 9]) save({ vid });
   connect();
   expect(replays).toEqual([{ handler: ADD, offlineId: 1, data: { vid: 7 } }]);
@@ -67,22 +77,24 @@ it('hands them back one after the other, as they are answered', () => {
   expect(replayed()).toEqual([1, 2, 3]);
 });
 
-describe('a request under way', () => {
-  it('is not sent a second time over the same connection', () => {
-    save({ vid: 7 });
-    connect();
-    provide({ WS_ONLINE: true });
-    // Its sender sends this one at once, and its answer comes first.
-    const { id } = save({ vid: 8 })!;
-    answered(id);
-    expect(replayed()).toEqual([1]);
-    connect();
-    expect(replayed()).toEqual([1, 1]);
-  });
+it('sends none a second time over the same connection, also when the host saw no internet', () => {
+  report(false);
+  save({ vid: 7 });
+  connect();
+  // Its sender sends this one at once, and its answer comes first.
+  const { id } = save({ vid: 8 })!;
+  answered(id);
+  report(false, true);
+  save({ vid: 9 });
+  report(true);
+  expect(replayed()).toEqual([1]);
+  connect();
+  expect(replayed()).toEqual([1, 1]);
 });
 
 describe('a request that gets no usable answer', () => {
   it('lets the others pass, except later changes of the same thing', () => {
+    report(false);
     save({ idx: 5, odo: 100 });
     save({ idx: 5, odo: 200 });
     save({ idx: 6 });
@@ -104,6 +116,7 @@ describe('a request that gets no usable answer', () => {
         replays.push(replay);
       },
     });
+    report(false);
     save('no JSON');
     save({ vid: 8 });
     connect();

@@ -1,6 +1,6 @@
 import type { EventTable } from '../../app/bus';
 import { Manager } from '../../app/Manager';
-import { CL, WS_ONLINE } from '../../app/services';
+import { CL, WS } from '../../app/services';
 import { Realm } from '../../store';
 import { PATIENCE_MS } from '../requests/exchange';
 
@@ -30,6 +30,9 @@ function dataOf(text: string | null): { idx?: unknown } | undefined {
     return undefined;
   }
 }
+
+/** What is sent now goes out, even while the host sees no internet. */
+const isConnected = () => WS?.ws?.readyState === WebSocket.OPEN;
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
@@ -65,8 +68,8 @@ export class OfflineData extends Manager<OfflineData>() {
     Realm.write(() => {
       Realm.create('OfflineData', { id, handler, data: textOf(data), oldData: textOf(oldData) });
     });
-    // While online, whoever makes a new request also sends it at once.
-    if (WS_ONLINE) this.sent.add(id);
+    // Whoever makes a new request also sends it at once.
+    if (isConnected()) this.sent.add(id);
     return Realm.objectForPrimaryKey('OfflineData', id);
   }
 
@@ -104,9 +107,8 @@ export class OfflineData extends Manager<OfflineData>() {
 
   private onWSReady(isOnline: boolean): void {
     clearTimeout(this.patience);
-    if (!isOnline) return;
-    this.sent.clear();
-    this.processOfflineData();
+    if (!isConnected()) this.sent.clear();
+    if (isOnline) this.processOfflineData();
   }
 
   private nextReplay(): Replay | undefined {

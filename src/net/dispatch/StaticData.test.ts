@@ -90,6 +90,18 @@ describe('the gate', () => {
     expect(requests()).toHaveLength(3);
   });
 
+  it('opens again when the answer stays away for 30 seconds', () => {
+    vi.useFakeTimers();
+    sync(1);
+    vi.advanceTimersByTime(29_900);
+    sync(2);
+    expect(requests()).toHaveLength(1);
+    vi.advanceTimersByTime(100);
+    sync(3);
+    expect(requests()).toHaveLength(2);
+    vi.useRealTimers();
+  });
+
   it('opens again even when a listener fails', () => {
     sync(1);
     EE.addEventListener(EVENT_TYPES.STATIC_DATA_FETCHED, () => {

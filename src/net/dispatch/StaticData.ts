@@ -8,6 +8,7 @@ import { markTriggered } from '../../app/lib';
 import { Manager } from '../../app/Manager';
 import { EE, WS } from '../../app/services';
 import { Realm } from '../../store';
+import { PATIENCE_MS } from '../requests/exchange';
 import { distribute } from './distribute';
 import { ALWAYS_HANDED, staticDestinations } from './staticMembers';
 
@@ -26,8 +27,8 @@ export class StaticData extends Manager<StaticData>() {
     WS_ONLINE_STATE: this.onWSReady,
   };
 
-  /** False while the answer to "fetchData" is awaited. */
-  private canFetchStaticData = true;
+  /** Until then the answer to "fetchData" is awaited, and nothing more is asked. */
+  private awaitedUntil = 0;
 
   /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
   get realmMsyncTS(): number {
@@ -62,7 +63,7 @@ export class StaticData extends Manager<StaticData>() {
     try {
       if (bundle) this.apply(bundle);
     } finally {
-      this.canFetchStaticData = true;
+      this.awaitedUntil = 0;
     }
   }
 
@@ -71,12 +72,13 @@ export class StaticData extends Manager<StaticData>() {
   }
 
   private fetchStaticData(): void {
-    if (this.canFetchStaticData) this.canFetchStaticData = !WS.sendJson('fetchData');
+    if (Date.now() < this.awaitedUntil) return;
+    if (WS.sendJson('fetchData')) this.awaitedUntil = Date.now() + PATIENCE_MS;
   }
 
   /** The connection that the answer would have come over is gone. */
   private onWSReady(isOnline: boolean): void {
-    if (!isOnline) this.canFetchStaticData = true;
+    if (!isOnline) this.awaitedUntil = 0;
   }
 
   private apply(bundle: StaticDataBundle): void {

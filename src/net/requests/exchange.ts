@@ -1,4 +1,4 @@
-import type { Reply } from '../../app/services';
+import { CL, type Reply } from '../../app/services';
 
 /** How long a request waits for its answer. */
 export const PATIENCE_MS = 30_000;
@@ -27,7 +27,12 @@ export function exchange(start: Start, onEnd: (end: End) => void): boolean {
     if (listener) timer = setTimeout(finish, PATIENCE_MS, 'no answer');
   };
   waitAnew();
-  const wasSent = start(finish, waitAnew) !== false;
+  let wasSent = false;
+  try {
+    wasSent = start(finish, waitAnew) !== false;
+  } catch (error) {
+    CL.logException('A request could not be put together', error);
+  }
   if (!wasSent) finish('not sent');
   return wasSent;
 }

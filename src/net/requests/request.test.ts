@@ -69,6 +69,12 @@ describe('a request ends', () => {
     expect(await ask()).toMatchObject({ ok: false, outcome: 'not sent' });
   });
 
+  it('at once when it cannot be put together', async () => {
+    const halfAnEmoji = '\ud83d';
+    expect(await ask({ query: { nm: halfAnEmoji } })).toMatchObject({ outcome: 'not sent' });
+    expect(CL.logException).toHaveBeenCalledOnce();
+  });
+
   it('after 30 seconds of silence, whatever comes later', async () => {
     const end = ask();
     vi.advanceTimersByTime(30_000);

@@ -45,17 +45,17 @@ function queryText(query: Query): string {
   return parts.length > 0 ? `?${parts.join('&')}` : '';
 }
 
-function startOf(options: RequestOptions): Start {
-  const { role = 'glHost', method = 'GET', path, query = {}, body, road } = options;
-  const url = path + queryText(query);
-  const isForm = body instanceof FormData;
-  if (road !== 'plain' && !isForm && role in TUNNELS) {
-    return (onReply) => through(method)(TUNNELS[role], url, body, onReply);
-  }
-  const content = isForm ? body : JSON.stringify(body);
-  return (onReply, onProgress) =>
-    send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
-}
+const startOf =
+  ({ role = 'glHost', method = 'GET', path, query = {}, body, road }: RequestOptions): Start =>
+  (onReply, onProgress) => {
+    const url = path + queryText(query);
+    const isForm = body instanceof FormData;
+    if (road !== 'plain' && !isForm && role in TUNNELS) {
+      return through(method)(TUNNELS[role], url, body, onReply);
+    }
+    const content = isForm ? body : JSON.stringify(body);
+    return send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
+  };
 
 function read<T>(end: End, context: string): Outcome<T> {
   const fail = (outcome: Failure): Outcome<T> => {

@@ -1,7 +1,7 @@
+import { isRecord } from '../../app/bus/shapes';
 import { forLog } from '../../app/log';
 import { CL } from '../../app/services';
-import { onConnectivity } from '../../host';
-import { isRecord } from './shapes';
+import { onConnectivity, openSocket } from '../../host';
 import type { Action } from './toBus';
 
 /** Time between two pings in ms: while the server is silent, and after it has answered one. */
@@ -16,15 +16,6 @@ export interface Frame {
   a?: unknown;
   d?: unknown;
   r?: unknown;
-}
-
-function connect(address: string): WebSocket {
-  try {
-    return new WebSocket(address);
-  } catch {
-    // The platform's own error would repeat the address, and with it the session cookie.
-    throw new Error('The platform refuses the address of a connection.');
-  }
 }
 
 /** A binary frame as text, one character for each byte; none when that cannot be. */
@@ -71,7 +62,7 @@ export abstract class Connection {
     this.close();
     this.address = address;
     this.silentTicks = 0;
-    const socket = connect(address);
+    const socket = openSocket(address);
     socket.binaryType = 'arraybuffer';
     socket.onclose = () => this.reopen();
     socket.onerror = () => this.reopen();

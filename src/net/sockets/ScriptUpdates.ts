@@ -1,10 +1,10 @@
+import { isRecord } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { getParsedResponse } from '../../app/lib';
 import { RESTART } from '../../app/services';
 import { EB } from '../../host';
 import { GetUrl, net } from '../http';
 import { isGenuine } from './isGenuine';
-import { isRecord } from './shapes';
 
 const { source, prodId, version, jsv } = AppConfig;
 

@@ -231,6 +231,23 @@ describe('requests', () => {
       [2, 0, '', undefined],
     ]);
   });
+
+  it('fail at once when the connection is lost', () => {
+    const socket = connect();
+    const answers: unknown[] = [];
+    for (const lId of [1, 2, 3]) {
+      ws.sendJson('ask', 0, ({ status }, loader) => answers.push([status, loader, WS_ONLINE]), lId);
+    }
+    socket.receive({ r: 2, d: { s: 200, d: '' } });
+    socket.onclose?.();
+    seconds(1);
+    FakeSocket.last.accept().receive({ r: 3, d: { s: 200, d: 'late' } });
+    expect(answers).toEqual([
+      [200, 2, true],
+      [0, 1, false],
+      [0, 3, false],
+    ]);
+  });
 });
 
 it('tells each new connection the push token', () => {

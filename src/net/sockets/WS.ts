@@ -1,4 +1,5 @@
 import { EVENT_TYPES, listen, type SocketMessage } from '../../app/bus';
+import { number, record, text } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { Debug } from '../../app/log';
 import {
@@ -6,6 +7,7 @@ import {
   EE,
   type MainSocket,
   provide,
+  type Reply,
   type ReplyCallback,
   WS_ONLINE,
 } from '../../app/services';
@@ -18,7 +20,6 @@ import { Connection, type Frame } from './Connection';
 import { connectionQuery } from './connectionQuery';
 import { ScriptUpdates } from './ScriptUpdates';
 import { kick, serverActions } from './serverActions';
-import { number, record, text } from './shapes';
 
 const SESSION_COOKIE = 'connect.sid';
 /** The host finds the internet but not the server so many times before the user hears of it. */
@@ -27,6 +28,7 @@ const ANSWERS_TO_WARN = 8;
 const retryDuration = 2000;
 
 const isReply = record({ s: number }, { d: text });
+const NO_ANSWER: Reply = { status: 0, response: '' };
 
 /** The one authenticated connection: live events, messages and tunnelled requests. */
 export class WS extends Connection implements MainSocket {
@@ -161,6 +163,9 @@ export class WS extends Connection implements MainSocket {
     super.close();
     this.isTokenSent = false;
     this.setOffline('stopWS ws');
+    const unanswered = [...this.requests.values()];
+    this.requests.clear();
+    for (const { cb, lId } of unanswered) cb(NO_ANSWER, lId);
   }
 
   protected override reopen(): void {
@@ -198,8 +203,7 @@ export class WS extends Connection implements MainSocket {
     if (!request) return super.receiveFrame(frame);
     this.requests.delete(r as number);
     const isReadable = isReply(d);
-    const reply = isReadable ? { status: d.s, response: d.d ?? '' } : { status: 0, response: '' };
-    request.cb(reply, request.lId);
+    request.cb(isReadable ? { status: d.s, response: d.d ?? '' } : NO_ANSWER, request.lId);
     return isReadable;
   }
 }

@@ -42,6 +42,7 @@ it('reports what happens to shares, and nothing without data', () => {
   for (const type of [
     'WS_SHARING_READY',
     'LAST_SEEN_SHARED',
+    'SHARE_STOPPED',
     'SHARING_WS_ERR',
     'SHARED_RIDE_FETCH_DONE',
   ] as const) {
@@ -52,12 +53,14 @@ it('reports what happens to shares, and nothing without data', () => {
   EE.emitEvent(EVENT_TYPES.WS_INIT);
   const socket = FakeSocket.last.accept();
   socket.receive({ a: 'sharedLastSeen', d: { vid: 1, ts: 2 } });
+  socket.receive({ a: 'sharingStopped', d: { vid: 1, rid: [4, 5] } });
   socket.receive({ a: 'invalidToken', d: 'over' });
   socket.receive({ a: 'ridesFetchDone' });
   socket.receive({ a: 'ridesFetchDone', d: {} });
   expect(heard).toEqual([
     ['WS_SHARING_READY'],
     ['LAST_SEEN_SHARED', { vid: 1, ts: 2 }],
+    ['SHARE_STOPPED', { vid: 1, rid: [4, 5] }],
     ['SHARING_WS_ERR', 'over'],
     ['SHARED_RIDE_FETCH_DONE'],
   ]);

@@ -1,10 +1,10 @@
 import { EVENT_TYPES, listen } from '../../app/bus';
+import { list, number, record, text, vehiclePing } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { EE, type SharingSocket } from '../../app/services';
 import { GetUrl } from '../http';
 import { Connection, type Frame } from './Connection';
-import { number, record, text } from './shapes';
-import { signal, toBus, vehiclePing } from './toBus';
+import { signal, toBus } from './toBus';
 
 const refusal = toBus('SHARING_WS_ERR', text);
 
@@ -14,7 +14,7 @@ export class WSSharing extends Connection implements SharingSocket {
   protected readonly actions = {
     rtEvent: toBus('LIVE_SHARE_DETAILS', vehiclePing),
     sharedLastSeen: toBus('LAST_SEEN_SHARED', vehiclePing),
-    sharingStopped: toBus('SHARE_STOPPED', record({ vid: number }, { rid: number })),
+    sharingStopped: toBus('SHARE_STOPPED', record({ vid: number }, { rid: list(number) })),
     rideNotFound: refusal,
     invalidToken: refusal,
     ridesFetchDone: signal('SHARED_RIDE_FETCH_DONE'),

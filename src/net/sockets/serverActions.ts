@@ -1,11 +1,21 @@
-import { anything, flag, list, map, maybe, number, record, text } from './shapes';
-import { type Action, signal, toBus, vehiclePing } from './toBus';
+import {
+  anything,
+  flag,
+  list,
+  map,
+  maybe,
+  number,
+  record,
+  text,
+  vehiclePing,
+} from '../../app/bus/shapes';
+import { type Action, signal, toBus } from './toBus';
 
 const anyRecord = record({});
 const records = list(anyRecord);
 const syncRecord = record({}, { msync: number, dontFetch: flag });
 const vehicleSpan = record({ vid: number, fromTs: number, toTs: number });
-const command = toBus('BT_COMMAND', record({ did: number }, { cmd: text }));
+const command = toBus('BT_COMMAND', record({ did: number }, { cmd: text, char: text }));
 const dealerMessages = toBus(
   'DEALER_CUSTOMER_NEW_MSG',
   record({}, { conversation: anyRecord, message: records, msg_atchmnt_url: text }),
@@ -60,7 +70,7 @@ export const kick = toBus('KICK', maybe(record({}, { uuid: text })));
 export const serverActions: Readonly<Record<string, Action>> = {
   kick,
   msync: toBus('SYNC_TS', syncRecord),
-  sData: toBus('STATIC_DATA', staticData),
+  sData: toBus('STATIC_DATA', maybe(staticData)),
   dynamicData: toBus('DYNAMIC_DATA', dynamicData),
   reqRlmDta: toBus('ON_REQ_REALM_DATA', record({ key: text })),
   ver_upd: toBus(

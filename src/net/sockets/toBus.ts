@@ -1,6 +1,6 @@
 import { EVENT_TYPES, type EventName, type EventPayloads } from '../../app/bus';
+import type { Shape } from '../../app/bus/shapes';
 import { EE } from '../../app/services';
-import { flag, maybe, number, record, type Shape } from './shapes';
 
 /** What happens with the data of a server's action; false refuses it. */
 export type Action = (data: unknown) => boolean;
@@ -26,28 +26,3 @@ export const signal =
     EE.emitEvent(EVENT_TYPES[name]);
     return true;
   };
-
-const measured = maybe(number);
-const switched = maybe(flag);
-
-export const vehiclePing = record(
-  { vid: number, ts: number },
-  {
-    lat: measured,
-    lng: measured,
-    alt: measured,
-    hepe: measured,
-    vepe: measured,
-    spd: measured,
-    brg: measured,
-    ang: measured,
-    temp: measured,
-    ignition: switched,
-    motion: switched,
-    mainPower: switched,
-    relayState: switched,
-    rideid: measured,
-    devid: measured,
-    hbtTs: measured,
-  },
-);

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { Touchable } from '../../ui/kit';
-import { type ThemePalette, useTheme } from '../../ui/theme';
+import { Conventions, type ThemePalette, useTheme } from '../../ui/theme';
 
 export interface StopSheetHandle {
   /** The stop at which the sheet stands or to which it is on its way. */
@@ -18,7 +18,10 @@ interface StopSheetProps {
   /** Follows the height of what is to be seen. */
   height: Animated.Value;
   onSettle: (stop: number, reason: string) => void;
-  children: ReactNode;
+  /** What comes into view with each stop, from the second one on. */
+  sections: readonly ReactNode[];
+  /** Lies over the sheet. */
+  children?: ReactNode;
 }
 
 export const INITIAL_STOP = 1;
@@ -41,15 +44,18 @@ export function StopSheet({
   maxStop,
   height,
   onSettle,
+  sections,
   children,
 }: StopSheetProps) {
   const { styles } = useTheme(makeStyles);
   const [stop, setStop] = useState(INITIAL_STOP);
+  /** The highest stop of which something may be in view while the sheet moves. */
+  const [reach, setReach] = useState(INITIAL_STOP);
   const top = stops[stops.length - 1]!;
 
-  const moveTo = (index: number, reason: string, onThere?: () => void) => {
-    const next = Math.min(index, maxStop);
+  const moveTo = (next: number, reason: string, onThere?: () => void) => {
     setStop(next);
+    setReach(Math.max(reach, next));
     Animated.spring(height, {
       toValue: stops[next]!,
       tension: 60,
@@ -58,44 +64,46 @@ export function StopSheet({
       useNativeDriver: true,
     }).start(({ finished }) => {
       if (!finished) return;
+      setReach(next);
       onSettle(next, reason);
       onThere?.();
     });
   };
   useImperativeHandle(ref, () => ({ currentIndex: stop, changeIndex: moveTo }));
 
-  // A window of another size, or a vehicle with less to show.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only these move the sheet by themselves
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when there is less to show than before
   useEffect(() => {
     if (stop > maxStop) moveTo(maxStop, 'limit');
-    else height.setValue(stops[stop]!);
-  }, [maxStop, stops.join()]);
+  }, [maxStop]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the window has another size
+  useEffect(() => height.setValue(stops[stop]!), [top]);
 
-  const drag = useRef({ from: 0, moveTo, stops, maxStop, stop });
-  Object.assign(drag.current, { moveTo, stops, maxStop, stop });
-  const [responder] = useState(() =>
-    PanResponder.create({
+  const latest = useRef({ moveTo, stops, maxStop, stop });
+  latest.current = { moveTo, stops, maxStop, stop };
+  const [responder] = useState(() => {
+    let from = 0;
+    const settle = () => latest.current.moveTo(latest.current.stop, 'swipe');
+    return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
-      onPanResponderGrant: () => {
-        const { current } = drag;
-        current.from = current.stops[current.stop]!;
+      onPanResponderGrant() {
+        setReach(latest.current.maxStop);
         height.stopAnimation((value) => {
-          current.from = value;
+          from = value;
         });
       },
-      onPanResponderMove: (_, { dy }) => {
-        const { from, stops: all, maxStop: last } = drag.current;
+      onPanResponderMove(_, { dy }) {
+        const { stops: all, maxStop: last } = latest.current;
         height.setValue(Math.max(all[0]!, Math.min(all[last]!, from - dy)));
       },
-      onPanResponderRelease: (_, { dy, vy }) => {
-        const { from, stops: all, maxStop: last } = drag.current;
+      onPanResponderRelease(_, { dy, vy }) {
+        const { stops: all, maxStop: last } = latest.current;
         const end = from - dy - vy * AHEAD;
-        drag.current.moveTo(nearest(all.slice(0, last + 1), end), 'swipe');
+        latest.current.moveTo(nearest(all.slice(0, last + 1), end), 'swipe');
       },
-      onPanResponderTerminate: () => drag.current.moveTo(drag.current.stop, 'swipe'),
-    }),
-  );
+      onPanResponderTerminate: settle,
+    });
+  });
 
   const isOpen = stop === maxStop;
   return (
@@ -115,6 +123,15 @@ export function StopSheet({
       >
         <View style={styles.handle} />
       </Touchable>
+      {sections.map((section, i) => {
+        const above = i === 0 ? 0 : stops[i]!;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place
+          <View key={i} style={[styles.section, { height: stops[i + 1]! - above }]}>
+            {i < Math.max(reach, INITIAL_STOP) && section}
+          </View>
+        );
+      })}
       {children}
     </Animated.View>
   );
@@ -143,4 +160,5 @@ const makeStyles = (theme: ThemePalette) =>
       paddingTop: 6,
     },
     handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: theme.BorderPrimary },
+    section: { paddingHorizontal: Conventions.containerPadding },
   });

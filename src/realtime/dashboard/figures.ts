@@ -1,7 +1,9 @@
 import type { VehiclePing } from '../../app/bus';
-import { dateTime, sphericalCosinus } from '../../app/lib';
+import { dateTime } from '../../app/lib';
 import { RDH } from '../../app/services';
 import { getLabel } from '../../store';
+import { metresBetween } from '../data/day';
+import { SILENCE } from '../data/underWay';
 
 /** What the sheet tells of a vehicle's day: whole km/h, kilometres and seconds. */
 export interface Figures {
@@ -30,17 +32,23 @@ export function ownFigures(vid: number): Figures {
 /** Adds up what somebody else's vehicle does while the user watches it. */
 export class WatchedRide {
   figures: Figures = NONE;
-  private last?: VehiclePing;
+  last?: VehiclePing;
   private speeds = 0;
   private count = 0;
 
+  constructor(lastSeen?: VehiclePing) {
+    if (lastSeen) this.add(lastSeen);
+  }
+
   add(ping: VehiclePing): void {
     const spd = Math.round(ping.spd ?? 0);
-    const { last, figures } = this;
+    const { figures } = this;
+    // What happened during a longer silence is not known.
+    const last = this.last && ping.ts - this.last.ts <= SILENCE ? this.last : undefined;
     this.speeds += spd;
     this.count += 1;
     this.last = ping;
-    const metres = last ? sphericalCosinus(last.lat!, last.lng!, ping.lat!, ping.lng!) : 0;
+    const metres = metresBetween(last, ping);
     this.figures = {
       spd,
       avs: Math.round(this.speeds / this.count),
@@ -60,7 +68,8 @@ export function getElapsedTime(ping: VehiclePing | null | undefined): string {
   const time = Math.max(ping.ts, ping.hbtTs ?? 0);
   const isParked = time + RECENT < Date.now() / 1000;
   const clock = dateTime.getHourMin(new Date(time * 1000));
-  const day = dateTime.getDateOrDay(time, true);
+  const isToday = time * 1000 >= dateTime.getDayStartTS();
+  const day = isToday ? getLabel('TODAY') : dateTime.getDateOrDay(time, true);
   return `${getLabel(isParked ? 'PARKED_SINCE' : 'LAST_SEEN_TEXT')}: ${clock}, ${day}`;
 }
 

@@ -49,7 +49,13 @@ function drive(km: number): void {
   }
 }
 
-beforeEach(() => {
+/** Lets the phone answer, and forgets what was told until then. */
+async function settle(): Promise<void> {
+  await vi.advanceTimersByTimeAsync(0);
+  emitted = [];
+}
+
+beforeEach(async () => {
   vi.useFakeTimers({ now: MORNING });
   startWithVehicle();
   sent = [];
@@ -69,6 +75,7 @@ beforeEach(() => {
   provide({ RDH: rdh });
   rdh.init();
   EE.addEventListener(COMPUTED_REALTIME_DATA, ({ vid }) => emitted.push(vid));
+  await settle();
 });
 afterEach(() => {
   rdh.deinit();
@@ -212,7 +219,7 @@ it('reckons fuel and odometer from the last fill-up on', async () => {
   });
   pastRides = [{ dst: 60_000 }, { dst: 40_000 }];
   EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
-  await vi.advanceTimersByTimeAsync(0);
+  await settle();
   const { fuel, odoDst } = rdh.computedDataMap[OWN]!;
   expect(fuel).toMatchObject({ remFuelFrmLastRefuel: 8, remFuel: 6, remKms: 300 });
   expect(odoDst).toBe(1100);
@@ -223,9 +230,10 @@ it('reckons fuel and odometer from the last fill-up on', async () => {
   expect(rdh.computedDataMap[OWN]!.odoDst).toBeCloseTo(1105, 2);
 });
 
-it('listens to no vehicle while the selected one has no tracker', () => {
+it('listens to no vehicle while the selected one has no tracker', async () => {
   Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null }, true));
   rdh.init();
+  await settle();
   sent = [];
   receive();
   EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);

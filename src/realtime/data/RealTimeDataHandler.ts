@@ -78,7 +78,11 @@ export class RealTimeDataHandler implements RealTimeData {
     if (!this.selVeh?.did) return;
     const appState = AppState.addEventListener('change', this.handleAppStateChange);
     this.ends.push(listen(this.liveEvents, this), () => appState.remove(), this.followDays());
-    if (WS_ONLINE) this.subscribeToRTData();
+    if (WS_ONLINE) {
+      this.subscribeToRTData();
+      // The phone may have caught up before anybody has chosen a vehicle.
+      this.fetchHistory();
+    }
     EE.emitEvent(EVENT_TYPES.RDH_INIT_FINISH);
   }
 
@@ -97,8 +101,8 @@ export class RealTimeDataHandler implements RealTimeData {
 
   /** Takes what the phone has missed, and keeps it. */
   onLastSeenWS(lastSeen: readonly VehiclePing[], lastPing: readonly VehiclePing[] = []): void {
-    const isNews = ({ vid, ts }: VehiclePing) =>
-      this.isFollowed(vid) && ts >= (this.lastSeenMap[vid]?.ts ?? 0);
+    // After a sign-in they come before the vehicles do, and are found in the store later.
+    const isNews = ({ vid, ts }: VehiclePing) => ts >= (this.lastSeenMap[vid]?.ts ?? 0);
     const seen = lastSeen.filter(isNews);
     this.keep(seen);
     syncRows('LastPing', lastPing.filter(isNews), { context });

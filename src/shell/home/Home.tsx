@@ -5,6 +5,7 @@ import { EVENT_TYPES, useEvents } from '../../app/bus';
 import { getHomeGreeting } from '../../app/lib';
 import { selectedVehicle } from '../../app/lib/selected';
 import { EE } from '../../app/services';
+import { LiveLocation } from '../../realtime';
 import { getLabel, getLang, Realm, type Row } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
@@ -12,7 +13,7 @@ import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
 import { VehicleCard } from '../components/VehicleCard';
-import { useSelectedVehicle } from '../selectedVehicle';
+import { isAppOnly, useSelectedVehicle } from '../selectedVehicle';
 
 /** The greeting of this start; the next one will be another. They are written in English only. */
 function useGreeting(): string {
@@ -51,6 +52,7 @@ export function Home() {
       <Text accessibilityRole="header" style={styles.greeting}>
         {greeting}
       </Text>
+      {selected && !isAppOnly(selected) && <LiveLocation key={selected.idx} />}
       <Text accessibilityRole="header" style={styles.title}>
         {getLabel('YOUR_VEHICLES')}
       </Text>

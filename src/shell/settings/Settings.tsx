@@ -7,6 +7,7 @@ import { getLabel } from '../../store';
 import { BackButton, useNavigation, useParams } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
+import { Devices } from '../../vehicles';
 import { type Option, Options } from '../components/Options';
 import { needs } from '../needs';
 import { isAppOnly } from '../selectedVehicle';
@@ -77,13 +78,12 @@ function useNoticeOnLeaving(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
   useEffect(() => {
     if (!openSubsModal) return undefined;
-    const isNoticeShown = () => needs.showDevSubscription?.() === true;
     const leave = () => {
-      if (!isNoticeShown()) goBack();
+      if (!Devices.instance.showDevSubscription()) goBack();
     };
     setOptions({ headerLeft: () => <BackButton onPress={leave} /> });
     return onBackKey(() => {
-      isNoticeShown();
+      Devices.instance.showDevSubscription();
       return false;
     });
   }, []);

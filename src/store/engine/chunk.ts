@@ -48,8 +48,9 @@ export function decodeChunks(
     if (!fits || table.size !== no * CHUNK) throw new Error(`${table.name} has a malformed chunk`);
     for (let i = 0; i < others.length; i++) {
       const cells = others[i]!.cells as unknown[];
-      for (const cell of lists[i]!)
+      for (const cell of lists[i]!) {
         cells.push(typeof cell === 'string' ? cell : Object.freeze(cell));
+      }
     }
     table.extend(count);
   }

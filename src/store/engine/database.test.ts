@@ -216,6 +216,9 @@ test.each([
   ['idx == $1', /lacks its value/],
   ['other == 1', /no field "other"/],
   ['idx == "1"', /cannot be compared with a string/],
+  ['name BEGINSWITH[c] "a" AND idx BEGINSWITH[c] 1', /cannot be asked/],
+  ['rids == 1', /ANY rids/],
+  ['ANY name == "a"', /ANY name/],
 ])('the condition %j is refused', (condition, message) => {
   expect(() => database.objects('Devices').filtered(condition, 1)).toThrow(message);
 });

@@ -19,7 +19,7 @@ export interface FieldInfo {
 
 const scalars: readonly string[] = ['int', 'float', 'double', 'bool', 'text'] satisfies Scalar[];
 
-export function fieldInfo(name: string, field: Field): FieldInfo {
+function fieldInfo(name: string, field: Field): FieldInfo {
   const options = typeof field === 'string' ? { type: field } : field;
   const type: string = options.type;
   const [, word = '', optional, list] = /^(\w+?)(\?)?(\[\])?$/.exec(type) ?? [];

@@ -15,10 +15,15 @@ function literal(value: Value): string {
   return `x'${digits}'`;
 }
 
-const fromHex = (digits: string): Uint8Array =>
-  Uint8Array.from({ length: digits.length / 2 }, (_, i) =>
-    Number.parseInt(digits.slice(i * 2, i * 2 + 2), 16),
-  );
+function fromHex(digits: string): Uint8Array {
+  const valueAt = (place: number) => {
+    const code = digits.charCodeAt(place);
+    return code < 65 ? code - 48 : code - 55;
+  };
+  const bytes = new Uint8Array(digits.length / 2);
+  for (let i = 0; i < bytes.length; i++) bytes[i] = valueAt(i * 2) * 16 + valueAt(i * 2 + 1);
+  return bytes;
+}
 
 /** SQLite starts with the first file, and must not be asked for another one until it has. */
 let lastOpening: Promise<unknown> = Promise.resolve();

@@ -5,9 +5,9 @@ import type { Numbers } from './kinds';
  * once where all rows have the same number. A pack begins with the count of rows and a mark for each
  * column; every column then starts at a multiple of 8 bytes, to be read right where it lies.
  */
-const forms = { 1: Int8Array, 2: Int16Array, 4: Int32Array, 5: Float32Array, 8: Float64Array };
-type Form = keyof typeof forms;
+const forms = [Int8Array, Int16Array, Int32Array, Float32Array, Float64Array];
 
+/** Added to the mark of a column that has the same number in all rows. */
 const SAME = 128;
 
 const aligned = (place: number): number => Math.ceil(place / 8) * 8;
@@ -19,16 +19,16 @@ function isSame(cells: Numbers, from: number, to: number): boolean {
   return slot === to;
 }
 
-function formOf(cells: Numbers, from: number, to: number): Form {
-  if (cells instanceof Int8Array) return 1;
-  if (cells instanceof Float32Array) return 5;
+/** The place in the list of forms of the one for these numbers. */
+function formOf(cells: Numbers, from: number, to: number): number {
+  if (!(cells instanceof Float64Array)) return cells instanceof Int8Array ? 0 : 3;
   let bits = 0;
   for (let slot = from; slot < to; slot++) {
     const whole = cells[slot]! | 0;
-    if (whole !== cells[slot]) return 8;
+    if (whole !== cells[slot]) return 4;
     bits |= whole ^ (whole >> 31);
   }
-  return bits < 2 ** 7 ? 1 : bits < 2 ** 15 ? 2 : 4;
+  return bits < 2 ** 7 ? 0 : bits < 2 ** 15 ? 1 : 2;
 }
 
 export function pack(columns: readonly Numbers[], from: number, to: number): Uint8Array {
@@ -37,7 +37,7 @@ export function pack(columns: readonly Numbers[], from: number, to: number): Uin
     const end = isSame(cells, from, to) ? from + 1 : to;
     const form = formOf(cells, from, end);
     marks.push(end === to ? form : form + SAME);
-    const numbers = new forms[form](cells.subarray(from, end));
+    const numbers = new forms[form]!(cells.subarray(from, end));
     return new Uint8Array(numbers.buffer);
   });
   const head = aligned(marks.length);
@@ -58,7 +58,7 @@ export function unpack(pack: Uint8Array, columns: readonly Numbers[], from: numb
   let place = aligned(1 + columns.length);
   for (let i = 0; i < columns.length; i++) {
     const mark = pack[1 + i]!;
-    const Form = forms[(mark % SAME) as Form];
+    const Form = forms[mark % SAME]!;
     const numbers = new Form(buffer as ArrayBuffer, byteOffset + place, mark < SAME ? count : 1);
     if (mark < SAME) columns[i]!.set(numbers, from);
     else columns[i]!.fill(numbers[0]!, from, from + count);

@@ -59,7 +59,10 @@ function compared(table: StoredTable, comparison: Comparison, values: readonly P
   const column = table.column(field);
   const value = 'literal' in operand ? operand.literal : values[operand.parameter];
   if (value === undefined) throw new Error(`The condition on ${field} lacks its value`);
-  if (any) {
+  if (any || column.info.kind === 'list') {
+    if (!any || column.info.kind !== 'list' || sign !== '==') {
+      throw new TypeError(`A list is asked by "ANY ${field} ==", and nothing else is`);
+    }
     return {
       test: (slot) => (column.cells[slot] as Plain[]).includes(value),
       ranges: () => undefined,
@@ -67,8 +70,7 @@ function compared(table: StoredTable, comparison: Comparison, values: readonly P
   }
   const stored = comparable(table, column, value);
   const test = testOf(column, sign, stored);
-  if (!test)
-    throw new TypeError(`${sign} cannot be asked of ${field}, which is ${column.info.type}`);
+  if (!test) throw new TypeError(`${field} is ${column.info.type}, and cannot be asked by ${sign}`);
   return {
     test,
     ranges() {
@@ -79,11 +81,18 @@ function compared(table: StoredTable, comparison: Comparison, values: readonly P
 }
 
 function planned(table: StoredTable, condition: Condition, values: readonly Plain[]): Plan {
-  if ('and' in condition)
-    return condition.and.map((part) => planned(table, part, values)).reduce(both);
-  if ('or' in condition)
-    return condition.or.map((part) => planned(table, part, values)).reduce(either);
+  if ('and' in condition) return joined(table, condition.and, values, both);
+  if ('or' in condition) return joined(table, condition.or, values, either);
   return compared(table, condition, values);
+}
+
+function joined(
+  table: StoredTable,
+  parts: readonly Condition[],
+  values: readonly Plain[],
+  join: typeof both,
+): Plan {
+  return parts.map((part) => planned(table, part, values)).reduce(join);
 }
 
 /** Conditions that were asked before. Some have their values in the text, so they do not all stay. */

@@ -38,6 +38,7 @@ export function Chooser<Row extends ChooserRow>({
     <View style={styles.page}>
       <ModalHeader title={title} onBackPress={onBack} />
       <FlatList
+        accessibilityRole="menu"
         data={rows}
         keyExtractor={(_, position) => String(position)}
         initialNumToRender={16}

@@ -142,7 +142,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
   const border = borderColor(theme, { isFocused: false, isError: props.error, isFilled: !!row });
   return (
     <View style={props.style}>
-      {props.labelText ? <Text style={styles.caption}>{` ${props.labelText} `}</Text> : null}
+      {props.labelText ? <Text style={styles.caption}>{props.labelText}</Text> : null}
       <Touchable
         accessibilityRole="combobox"
         accessibilityLabel={name}

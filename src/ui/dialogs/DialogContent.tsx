@@ -34,7 +34,13 @@ export function DialogContent({ mkey, title, body, butConfig, ...config }: Props
           ) : null}
           {getDialogBody(body, styles)}
         </ScrollView>
-        <View style={[styles.dFooter, config.footerStyle]}>
+        <View
+          style={[
+            styles.dFooter,
+            butConfig?.horizontal && styles.dSharedFooter,
+            config.footerStyle,
+          ]}
+        >
           {config.noButtons ? null : showButtons({ ...butConfig, mkey, buttons }, styles, theme)}
         </View>
       </View>
@@ -60,6 +66,8 @@ const makeStyles = (theme: ThemePalette) =>
     dBody: {},
     dBText: { ...Typography.m, lineHeight: 20, color: theme.TextPrimary },
     dFooter: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: 16 },
+    // The buttons of a shared row bring the distances that a sheet needs around them.
+    dSharedFooter: { marginHorizontal: -6, marginBottom: -24 },
     butTextStyle: { ...Typography.m, ...Typography.bold },
     butStyle: {
       marginLeft: 16,

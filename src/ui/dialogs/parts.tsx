@@ -47,14 +47,20 @@ export function getButton(
       accessibilityLabel={button.title}
       disable={button.disable}
       onPress={press}
-      style={[styles.butStyle, !button.disable && button.buttonStyle, block, button.btnStyle]}
+      style={[
+        styles.butStyle,
+        horizontal && { marginLeft: 0 },
+        !button.disable && button.buttonStyle,
+        block,
+        button.btnStyle,
+      ]}
       containerStyle={[
         styles.butContainerStyle,
         horizontal && { flex: 1, marginHorizontal: 6, marginBottom: 32 },
         button.containerStyle,
       ]}
     >
-      <Text style={[styles.butTextStyle, label]}>{button.title}</Text>
+      <Text style={[{ textAlign: 'center' }, styles.butTextStyle, label]}>{button.title}</Text>
     </Button>
   );
 }

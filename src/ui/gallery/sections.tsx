@@ -12,6 +12,8 @@ import {
   Checkbox,
   CustomCheckbox,
   DashedLine,
+  DynamicLabel,
+  FAB,
   FloatingLabel,
   FloatingLabelDate,
   FloatingLabelSelect,
@@ -26,10 +28,12 @@ import {
   LabelledCheckbox,
   Loader,
   MobileInput,
+  ModalHeader,
   NotifFilterButton,
   OdometerFields,
   PickerComponent,
   PrimaryTextInput,
+  ProductLabel,
   ProgressBar,
   RadioButton,
   RadioGroup,
@@ -45,6 +49,7 @@ import {
   TouchableScale,
   VelmarButton,
 } from '../kit';
+import { showModalDropdown } from '../menu';
 import * as pictures from '../pictures';
 import { Typography, useTheme } from '../theme';
 
@@ -55,6 +60,9 @@ const DURATIONS = [
   { value: 2, title: '4 hours', desc: 'Until this evening' },
   { value: 3, title: 'Until stopped', desc: 'You end it yourself', icon: 'infinity' },
 ];
+
+/** As many as the longest lists of the application have. */
+const PLACES = Array.from({ length: 5000 }, (_, i) => ({ idx: i + 1, nm: `Place ${i + 1}` }));
 
 const VEHICLES = [
   { idx: 1, nm: 'Royal Enfield Classic 350' },
@@ -79,7 +87,9 @@ function Choices() {
       </View>
       <LabelledCheckbox textB="Tell me when the engine starts" checked />
       <RadioGroup options={DURATIONS} selectedValue={1} onSelect={() => {}} />
-      <RadioButton options={DURATIONS} selectedValue={2} onSelect={() => {}} enableSeparator />
+      <View accessibilityRole="radiogroup">
+        <RadioButton options={DURATIONS} selectedValue={2} onSelect={() => {}} enableSeparator />
+      </View>
       <SelectDropDown
         options={['day', 'week', 'month'].map((value) => ({ value, label: `By ${value}` }))}
         value={range}
@@ -158,6 +168,14 @@ function Fields() {
         itemLabel="nm"
         onValueChange={() => {}}
       />
+      <PickerComponent
+        labelText="Place"
+        title="Choose a place"
+        placeholder="Choose a place"
+        rowData={PLACES}
+        itemLabel="nm"
+        onValueChange={() => {}}
+      />
       <ISDPicker onValueChange={() => {}} />
       <SelectCityBtn cityDetails={{ nm: 'Jaipur' }} onPress={() => {}} />
       <OdometerFields code="012345" />
@@ -165,11 +183,23 @@ function Fields() {
   );
 }
 
+const explain = () =>
+  alertDialog({
+    title: 'Why it is for good',
+    body: { text: 'Deleted rides are gone from our servers, too.' },
+  });
+
 const openDialog = () =>
   alertDialog({
     title: 'Delete this ride?',
     body: { text: 'It disappears from your list and from your statistics.' },
-    butConfig: { buttons: [{ title: 'Keep it' }, { title: 'Delete', positive: true }] },
+    butConfig: {
+      buttons: [
+        { title: 'Why?', onPress: explain, avoidDismiss: true },
+        { title: 'Keep it' },
+        { title: 'Delete', positive: true },
+      ],
+    },
   });
 
 const openForm = () =>
@@ -200,6 +230,13 @@ const openChoice = () =>
     dismissOnSelect: true,
   });
 
+const openMenu = () =>
+  showModalDropdown(
+    [{ text: 'Rename' }, { text: 'Share', disabled: true }, { text: 'Delete' }],
+    null,
+    { top: 60, right: 16 },
+  );
+
 const openTime = () =>
   TimePicker.openTimePicker({
     title: 'Watch from',
@@ -227,6 +264,7 @@ function Overlays() {
     Dialog: openDialog,
     'Dialog with a form': openForm,
     'Choice dialog': openChoice,
+    Menu: openMenu,
     'Time chooser': openTime,
     Waiting: openWaiting,
     'Show a notice': () => toggleBar(true),
@@ -247,6 +285,12 @@ function Figures() {
         <StatLabel value={1234567.6} statType="fcSaving" valueStyle={value} />
       </View>
       <ProgressBar progress={0.4} />
+      <DynamicLabel
+        name="STARS"
+        dynamicArr={[4]}
+        dynamicContentProps={{ style: { ...Typography.bold, color: theme.Primary } }}
+      />
+      <ProductLabel vehicle={{ idx: 0 }} />
       <GradientText
         colors={[theme.VelmarLabel1, theme.VelmarLabel2]}
         style={[Typography.xxl, Typography.bold]}
@@ -266,7 +310,7 @@ function Figures() {
       </View>
       <BlurCard
         headerContent={<Text style={{ padding: 12 }}>Covered until March</Text>}
-        mainContent={<Text style={value}>₹5,00,000</Text>}
+        mainContent={<Text style={[value, { padding: 12 }]}>₹5,00,000</Text>}
       />
     </>
   );
@@ -274,7 +318,12 @@ function Figures() {
 
 /** Every component in its states, by the part of the kit that it belongs to. */
 export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
-  Banner: () => <AuthBanner onBackPress={() => {}} />,
+  Heads: () => (
+    <>
+      <AuthBanner onBackPress={() => {}} />
+      <ModalHeader title="Choose a place" onBackPress={() => {}} />
+    </>
+  ),
   Buttons: () => (
     <>
       <Button title="Start ride" />
@@ -284,8 +333,11 @@ export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
       <View style={row}>
         <TextButton title="Sign out" />
         <TouchableScale>
-          <Text style={{ padding: 12 }}>Press me</Text>
+          <Text style={{ padding: 13 }}>Press me</Text>
         </TouchableScale>
+      </View>
+      <View style={{ height: 96 }}>
+        <FAB />
       </View>
     </>
   ),

@@ -38,9 +38,14 @@ export function Accordion({ sections, handlePress, style, iconStyle }: Accordion
           <View key={section.title}>
             <Touchable aria-expanded={isOpen} onPress={() => toggle(section)} style={styles.header}>
               {section.icon ? (
-                <Icon name={section.icon} size={20} color={theme.TextPrimary} style={iconStyle} />
+                <Icon
+                  name={section.icon}
+                  size={20}
+                  color={theme.TextPrimary}
+                  style={[styles.icon, iconStyle]}
+                />
               ) : (
-                <Icon name="tick" size={10} color="#5FA04F" />
+                <Icon name="tick" size={10} color="#5FA04F" style={styles.icon} />
               )}
               <Text style={styles.title}>{section.title}</Text>
               <Icon
@@ -69,9 +74,10 @@ const makeStyles = (theme: ThemePalette) =>
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: theme.BorderSenary,
     },
+    icon: { width: 20 },
     title: { flex: 1, fontWeight: 'bold' },
     description: {
-      paddingLeft: 34,
+      paddingLeft: 44,
       paddingRight: 12,
       paddingVertical: 12,
       lineHeight: 20,

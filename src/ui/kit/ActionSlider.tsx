@@ -15,6 +15,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { onKeys } from './keys';
 
 export type Side = 'left' | 'right';
 
@@ -114,11 +115,13 @@ export function ActionSlider({
       <Animated.View
         {...responder.panHandlers}
         accessible
+        tabIndex={0}
         accessibilityRole="switch"
         accessibilityLabel={accessibilityLabel}
         aria-checked={position === 'right'}
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={set}
+        {...onKeys({ ' ': set, [position === 'left' ? 'ArrowRight' : 'ArrowLeft']: set })}
         onLayout={({ nativeEvent }) => setThumb(nativeEvent.layout.width)}
         style={[styles.thumb, { transform: [{ translateX: x }] }]}
       >

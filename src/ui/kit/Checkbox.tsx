@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTheme } from '../theme';
+import { touchAreaAround, useTheme } from '../theme';
 import { Icon } from './Icon';
 import { Touchable, touchableBackground } from './Touchable';
 
@@ -59,7 +59,7 @@ export function Checkbox({
       accessibilityLabel={accessibilityLabel}
       aria-checked={ticked}
       disabled={disabled}
-      hitSlop={12}
+      hitSlop={touchAreaAround(size + 2 * styles.block.padding).padding}
       onPress={onChange}
       ripple={touchableBackground(theme.Secondary, true)}
     >

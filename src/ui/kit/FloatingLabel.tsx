@@ -49,6 +49,7 @@ export function FloatingLabel({
 }: FloatingLabelProps) {
   const { theme, styles } = useTheme(makeStyles);
   const [text, setText] = useState(value ?? input.defaultValue ?? '');
+  const [isFocused, setFocused] = useState(false);
   const [offset] = useState(
     () => new Animated.Value(text || input.placeholder ? FLOATED : RESTING),
   );
@@ -67,11 +68,12 @@ export function FloatingLabel({
     moveTo(value ? FLOATED : RESTING);
   }, [value, moveTo]);
 
+  const restingLine = underlineColorAndroid ?? theme.BorderPrimary;
   return (
     <View
       style={[
         styles.container,
-        { borderBottomColor: underlineColorAndroid ?? theme.BorderPrimary },
+        { borderBottomColor: isFocused ? theme.Primary : restingLine },
         style,
       ]}
     >
@@ -100,10 +102,12 @@ export function FloatingLabel({
           onEndEditing?.(event);
         }}
         onFocus={(event) => {
+          setFocused(true);
           moveTo(FLOATED);
           onFocus?.(event);
         }}
         onBlur={(event) => {
+          setFocused(false);
           if (!text) moveTo(RESTING);
           onBlur?.(event);
         }}
@@ -142,12 +146,19 @@ export function FloatingLabelWithError({
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     container: { minHeight: 44, borderBottomWidth: 1 },
-    label: { position: 'absolute', top: 20, left: 0, paddingLeft: 4, color: theme.TextSecondary },
+    label: {
+      position: 'absolute',
+      top: 20,
+      left: 0,
+      paddingLeft: 4,
+      color: theme.TextSecondary,
+      pointerEvents: 'none',
+    },
     input: {
       ...Typography.m,
       lineHeight: 20,
-      minHeight: 36,
-      marginTop: 16,
+      minHeight: 52,
+      paddingTop: 16,
       paddingHorizontal: 4,
       color: theme.TextPrimary,
     },

@@ -125,5 +125,6 @@ const makeStyles = (theme: ThemePalette) =>
     // Covers the outline where the raised placeholder lies on it.
     gap: { position: 'absolute', left: 0, right: 0, top: '40%', height: 4 },
     prefix: { ...Typography.m, marginRight: 4, color: theme.TextPrimary },
-    input: { ...Typography.m, flex: 1, minWidth: 0, height: 40 },
+    // A little higher than the outline, for the finger.
+    input: { ...Typography.m, flex: 1, minWidth: 0, height: 44, marginVertical: -2 },
   });

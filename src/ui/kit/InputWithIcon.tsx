@@ -134,5 +134,5 @@ const makeStyles = (theme: ThemePalette) =>
       color: theme.TextPrimary,
     },
     glyph: { flex: 1, alignItems: 'flex-end', paddingRight: 17 },
-    error: { ...Typography.s, minHeight: 16, marginLeft: 20, marginTop: 4, color: theme.Error },
+    error: { ...Typography.s, minHeight: 16, marginTop: 4, color: theme.Error },
   });

@@ -23,12 +23,11 @@ export function NotifFilterButton({ appliedFilterCount, size }: NotifFilterButto
   };
   return (
     <Touchable
-      accessibilityLabel={getLabel('FILTER')}
-      accessibilityValue={{ text: String(appliedFilterCount) }}
+      accessibilityLabel={getLabel('FILTER') + (isFiltered ? ` (${appliedFilterCount})` : '')}
       onPress={press}
       style={styles.row}
     >
-      <Icon name="filter" size={22} color={isFiltered ? '#4a4a4a' : theme.TextPrimary} />
+      <Icon name="filter" size={22} color={isFiltered ? theme.IconTertiary : theme.TextPrimary} />
       {isFiltered && (
         <View style={[styles.badge, { width: size, height: size }]}>
           <Text style={styles.count}>{appliedFilterCount}</Text>

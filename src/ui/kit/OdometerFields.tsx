@@ -46,9 +46,10 @@ export function OdometerFields({
   style,
   inputStyle,
 }: OdometerFieldsProps) {
-  const { styles } = useTheme(makeStyles);
+  const { theme, styles } = useTheme(makeStyles);
   const boxes = useRef<(PlainTextInput | null)[]>([]);
   const [digits, setDigits] = useState(code.slice(0, BOXES));
+  const [focused, setFocused] = useState<number>();
   const givenCode = useRef(code);
   useEffect(() => {
     if (givenCode.current === code) return;
@@ -72,6 +73,9 @@ export function OdometerFields({
   };
   return (
     <Touchable
+      // The keyboard goes to the boxes themselves, when they can be written in.
+      role={disableInput ? 'button' : 'group'}
+      tabIndex={disableInput ? 0 : -1}
       accessibilityLabel={getLabel('ODOMETER')}
       accessibilityValue={{ text: digits }}
       onPress={press}
@@ -96,7 +100,9 @@ export function OdometerFields({
               enter(box - 1, '');
               boxes.current[box - 1]?.focus();
             }}
-            style={[styles.box, inputStyle]}
+            onFocus={() => setFocused(box)}
+            onBlur={() => setFocused(undefined)}
+            style={[styles.box, box === focused && { borderColor: theme.Primary }, inputStyle]}
           />
         </View>
       ))}

@@ -74,7 +74,7 @@ export function PrimaryTextInput({
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    label: { ...Typography.m, marginLeft: 20, marginBottom: 6 },
+    label: { ...Typography.m, marginBottom: 6 },
     input: {
       ...Typography.m,
       minHeight: 48,
@@ -83,5 +83,5 @@ const makeStyles = (theme: ThemePalette) =>
       borderRadius: Conventions.borderRadius,
       color: theme.TextPrimary,
     },
-    error: { ...Typography.s, marginLeft: 20, marginTop: 4, color: theme.Error },
+    error: { ...Typography.s, marginTop: 4, color: theme.Error },
   });

@@ -14,7 +14,9 @@ export function ProgressBar({ progress = 0, color }: ProgressBarProps) {
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: percent }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
       style={styles.bar}
     >
       <View style={[StyleSheet.absoluteFill, { backgroundColor: fill, opacity: 0.3 }]} />

@@ -1,7 +1,9 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { type ThemePalette, Typography, useTheme } from '../theme';
 import { Icon } from './Icon';
+import { focusOn, onKeys } from './keys';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -24,19 +26,31 @@ export function SelectDropDown<Value extends string | number>({
 }: SelectDropDownProps<Value>) {
   const { theme, styles } = useTheme(makeStyles);
   const chosen = options.find((option) => option.value === value);
+  const header = useRef<View>(null);
+  const entrance = useRef<View>(null);
+  useEffect(() => {
+    if (isListOpen) focusOn(entrance);
+  }, [isListOpen]);
+  const close = () => {
+    setIsListOpen(false);
+    focusOn(header);
+  };
   const choose = (next: Value) => {
     onChange?.(next);
-    setIsListOpen(false);
+    close();
   };
+  const text = chosen?.label ?? getLabel('SELECT_TEXT');
   return (
-    <View style={styles.whole}>
+    <View style={styles.whole} {...(isListOpen && onKeys({ Escape: close }))}>
       <Touchable
+        ref={header}
         accessibilityRole="combobox"
+        accessibilityLabel={text}
         aria-expanded={isListOpen}
         onPress={() => setIsListOpen(!isListOpen)}
         style={styles.header}
       >
-        <Text style={styles.chosen}>{chosen?.label ?? getLabel('SELECT_TEXT')}</Text>
+        <Text style={styles.chosen}>{text}</Text>
         <Icon
           name={isListOpen ? 'chevron-up' : 'chevron-down'}
           size={10}
@@ -50,6 +64,7 @@ export function SelectDropDown<Value extends string | number>({
             return (
               <Touchable
                 key={option.value}
+                ref={option === (chosen ?? options[0]) ? entrance : undefined}
                 accessibilityRole="menuitem"
                 aria-selected={isChosen}
                 onPress={() => choose(option.value)}

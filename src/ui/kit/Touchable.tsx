@@ -6,6 +6,8 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { HitSlop } from './HitSlop';
+import { touchableKeys } from './keys';
 import { HAS_RIPPLE } from './ripple';
 
 type Ripple = NonNullable<PressableProps['android_ripple']>;
@@ -27,14 +29,24 @@ export const touchableBackground = (
 ): Ripple => ({ color, borderless, radius, foreground: true });
 
 /** Whatever reacts to a finger, a mouse or the keyboard; a button unless its role says otherwise. */
-export function Touchable({ style, ripple, activeOpacity = 0.4, ...props }: TouchableProps) {
+export function Touchable({
+  style,
+  ripple,
+  activeOpacity = 0.4,
+  children,
+  ...props
+}: TouchableProps) {
   const fades = !(ripple && HAS_RIPPLE);
   return (
     <Pressable
       accessibilityRole="button"
+      {...touchableKeys}
       {...props}
       android_ripple={ripple}
       style={({ pressed }) => [style, pressed && fades && { opacity: activeOpacity }]}
-    />
+    >
+      {!props.disabled && <HitSlop by={props.hitSlop} />}
+      {children}
+    </Pressable>
   );
 }

@@ -1,31 +1,57 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useId, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { pressBackKey } from './backKey';
 
+const focused = () => document.activeElement as HTMLElement | null;
+
+/** A list of choices is entered at the one that is made, or at its first. */
+const entranceOf = (layer: HTMLElement): HTMLElement =>
+  layer.querySelector<HTMLElement>('[role=radio][aria-checked=true]') ??
+  layer.querySelector<HTMLElement>('[role=menuitem]') ??
+  layer;
+
+/** Has a screen reader announce the overlay by its title. */
+function nameByTitle(layer: HTMLElement, id: string): void {
+  const title = layer.querySelector('h1');
+  if (!title) return;
+  title.id = id;
+  layer.setAttribute('aria-labelledby', id);
+}
+
 /**
  * Keeps the keyboard and the screen reader of a browser within the top overlay: all beside it can
- * neither be focused nor read. Escape is the back key, and in the end the focus returns.
+ * neither be focused nor read. Escape is the back key. An overlay that others have covered gets the
+ * focus back where it was, and so does the screen in the end.
  */
 export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): void {
+  // Read before the content is there, which may take the focus by itself.
+  const [opener] = useState(focused);
+  const titleId = useId();
+  const left = useRef<HTMLElement>(null);
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null;
     if (!isTop || !element?.parentElement) return undefined;
-    const before = document.activeElement as HTMLElement | null;
     const others = [...element.parentElement.children].filter(
       (other): other is HTMLElement => other !== element && !(other as HTMLElement).inert,
     );
-    for (const other of others) other.inert = true;
     const close = (event: KeyboardEvent) => {
-      if (event.key === 'Escape') pressBackKey();
+      // A control within may deal with the key itself.
+      const press = () => !event.defaultPrevented && pressBackKey();
+      if (event.key === 'Escape') setTimeout(press);
     };
+    const holdsFocus = () => element.contains(focused());
+    const outside = holdsFocus() ? opener : focused();
+    for (const other of others) other.inert = true;
     element.tabIndex = -1;
     element.style.outline = 'none';
-    element.focus();
-    element.addEventListener('keydown', close);
+    nameByTitle(element, titleId);
+    if (!holdsFocus()) (left.current ?? entranceOf(element)).focus({ preventScroll: true });
+    document.addEventListener('keydown', close, true);
     return () => {
-      element.removeEventListener('keydown', close);
+      document.removeEventListener('keydown', close, true);
       for (const other of others) other.inert = false;
-      before?.focus();
+      left.current = holdsFocus() ? focused() : null;
+      if (holdsFocus() || focused() === document.body) outside?.focus({ preventScroll: true });
     };
-  }, [layer, isTop]);
+  }, [layer, isTop, opener, titleId]);
 }

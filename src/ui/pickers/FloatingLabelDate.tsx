@@ -42,6 +42,7 @@ export function FloatingLabelDate({
   const text = date ? dateTime.stampToDate(date) : '';
   return (
     <Touchable
+      accessibilityRole="combobox"
       accessibilityLabel={field.title}
       accessibilityValue={{ text }}
       activeOpacity={0.7}

@@ -34,7 +34,9 @@ function TimeChooser({ title, timeObj, onSave }: TimeChooserProps) {
   };
   return (
     <View style={styles.card}>
-      <Text style={styles.title}>{title}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
       <View style={styles.wheels}>
         <WheelNumberPicker
           {...digits}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { onKeys } from '../kit/keys';
 import { Text } from '../kit/Text';
 import { useTheme } from '../theme';
 import { entryAt, offsetOf, restingOffset } from './wheel';
@@ -39,8 +40,7 @@ export function WheelNumberPicker<Entry extends string | number>({
   const [start] = useState(() => Math.max(0, data.indexOf(selectedValue as Entry)));
   const [current, setCurrent] = useState(start);
 
-  const turnTo = (offset: number) => {
-    const entry = entryAt(offset, height, data.length);
+  const choose = (entry: number) => {
     if (entry === current) return;
     setCurrent(entry);
     onValueChange(data[entry] as Entry);
@@ -49,8 +49,10 @@ export function WheelNumberPicker<Entry extends string | number>({
     list.current?.scrollTo({ y: restingOffset(offset, height), animated: true });
   const stepBy = (steps: number) => {
     const entry = Math.min(data.length - 1, Math.max(0, current + steps));
-    list.current?.scrollTo({ y: offsetOf(entry, height), animated: true });
+    choose(entry);
+    list.current?.scrollTo({ y: offsetOf(entry, height), animated: false });
   };
+  const [increase, decrease] = [() => stepBy(1), () => stepBy(-1)];
 
   const lines = {
     borderTopWidth: dividerWidth,
@@ -60,25 +62,40 @@ export function WheelNumberPicker<Entry extends string | number>({
   return (
     <View
       accessible
+      tabIndex={0}
       accessibilityRole="adjustable"
       accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{ text: String(data[current]) }}
+      aria-valuemin={0}
+      aria-valuemax={data.length - 1}
+      aria-valuenow={current}
+      aria-valuetext={String(data[current])}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>
-        stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+        nativeEvent.actionName === 'increment' ? increase() : decrease()
       }
+      {...onKeys({
+        ArrowUp: increase,
+        ArrowRight: increase,
+        ArrowDown: decrease,
+        ArrowLeft: decrease,
+        PageUp: () => stepBy(10),
+        PageDown: () => stepBy(-10),
+      })}
       style={{ width: height * 1.2, height: height * 3, overflow: 'hidden' }}
     >
       <View style={[styles.band, lines, { top: height, height }]} />
       <ScrollView
         ref={list}
+        tabIndex={-1}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: offsetOf(start, height) }}
         onLayout={() => list.current?.scrollTo({ y: offsetOf(start, height), animated: false })}
         scrollEventThrottle={16}
         snapToInterval={height}
         decelerationRate="fast"
-        onScroll={({ nativeEvent }) => turnTo(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) =>
+          choose(entryAt(nativeEvent.contentOffset.y, height, data.length))
+        }
         onScrollEndDrag={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
       >
         <View style={{ height }} />

@@ -57,7 +57,7 @@ export const ROLES = {
   Success: 'Green',
   SuccessSecondary: ['ParrotGreen', 'Green'],
   SuccessTertiary: 'DarkGreen',
-  Error: ['BrightRed', 'Red'],
+  Error: ['BrightRed', 'CarminePink'],
   ErrorPrimary: 'Jasper',
   ErrorSecondary: ['DarkBrightRed', 'DarkRed'],
   Warning: ['Orange', 'CarminePink'],

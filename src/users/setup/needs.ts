@@ -1,9 +1,9 @@
-import type { Row } from '../../store';
+import type { Values } from '../../store';
 
 /** What the first steps want of rooms that may be there or not. */
 export interface SetupNeeds {
   /** Fetches what the pages of an installation show. */
-  loadInstallation?(vehicle: Row<'Bikes'>): Promise<unknown>;
+  loadInstallation?(vehicle: Values<'Bikes'>): Promise<unknown>;
   /** Opens the camera and resolves with the text of a QR code, or with nothing. */
   scanCode?(): Promise<string | undefined>;
 }

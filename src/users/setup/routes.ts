@@ -1,4 +1,4 @@
-import type { Row } from '../../store';
+import type { Values } from '../../store';
 import { definePages } from '../../ui/navigation';
 import { GetStarted } from './contacts/GetStarted';
 import { AddDealer } from './dealers/AddDealer';
@@ -11,7 +11,7 @@ import { SelectDevice } from './routing/SelectDevice';
 import { WelcomeScreen } from './welcome/WelcomeScreen';
 
 interface Installation {
-  vehicle: Row<'Bikes'>;
+  vehicle: Values<'Bikes'>;
 }
 interface NewVehicle {
   from: string;
@@ -26,7 +26,8 @@ declare module '../../ui/navigation/routes' {
     WelcomeScreen: undefined;
     GetStarted: { did: number; vid: number };
     AddSubordinate: { mappedVeh?: MappedVehicle } | undefined;
-    AddDealer: { mappedVeh?: MappedVehicle; handleGetIn?: () => void } | undefined;
+    /** `from` names the step that it follows; the user may then go on without a dealer. */
+    AddDealer: { mappedVeh?: MappedVehicle; from?: string } | undefined;
     /** `revisit`: the user comes back to it, and only leaves it again. */
     FeatureHighlights: { revisit?: boolean } | undefined;
 

@@ -53,9 +53,9 @@ function Header({ vehicle }: { vehicle: Vehicle }) {
   return (
     <View>
       <Text style={[Typography.l, Typography.bold]}>{model}</Text>
-      <Text
-        style={[Typography.m, { color: theme.TextSecondary }]}
-      >{`${vehicle.reg} | ${fuel}`}</Text>
+      <Text style={[Typography.m, { color: theme.TextSecondary }]}>
+        {[vehicle.reg, fuel].filter(Boolean).join(' | ')}
+      </Text>
     </View>
   );
 }
@@ -105,7 +105,6 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
   };
 
   const { icon, color } = look;
-  const shade = vehicle.typ === vehConventions.bike ? ([28, 16] as const) : ([23, 24] as const);
   return (
     <View style={[styles.card, showBorder && styles.bordered]}>
       {profile ? null : <Header vehicle={vehicle} />}
@@ -128,7 +127,12 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
                 isChosen={idx === icon}
                 onPress={() => choose({ icon: idx })}
               >
-                <ShadedMarker marker={comp} color={color} shade={shade} style={styles.marker} />
+                <ShadedMarker
+                  marker={comp}
+                  color={color}
+                  shade={vehicle.typ === vehConventions.bike ? [28, 16] : [23, 24]}
+                  style={styles.marker}
+                />
               </Choice>
             ),
         )}
@@ -145,7 +149,7 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
         {ColorsList.map((paint) => (
           <Choice
             key={paint.idx}
-            name={paint.nm}
+            name={findLabel(`PAINT_${paint.idx}`) ?? paint.nm}
             isChosen={paint.idx === color.idx}
             onPress={() => choose({ color: paint })}
           >

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { MarkerColor } from '../../app/lib';
+import type { MarkerColor, MarkerState } from '../../app/lib';
 import type { MarkerStyle } from '../../markers';
 import { GradientRectangle } from './GradientRectangle';
 
@@ -8,15 +8,24 @@ interface ShadedMarkerProps {
   color: MarkerColor;
   /** Where the shadow begins, and how thick it is. */
   shade: readonly [top: number, thickness: number];
+  state?: MarkerState;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A marker at rest over its shadow. */
-export const ShadedMarker = ({ marker: Marker, color, shade, style }: ShadedMarkerProps) => (
+const AT_REST: MarkerState = { mainPower: true };
+
+/** A marker over its shadow. */
+export const ShadedMarker = ({
+  marker: Marker,
+  color: { primary, secondary },
+  shade: [top, height],
+  state: { ignition, motion, mainPower } = AT_REST,
+  style,
+}: ShadedMarkerProps) => (
   <View style={style}>
-    <GradientRectangle style={{ top: shade[0], height: shade[1] }} />
+    <GradientRectangle style={{ top, height }} />
     <View>
-      <Marker primary={color.primary} secondary={color.secondary} mp />
+      <Marker {...{ primary, secondary, ignition, motion }} mp={mainPower} />
     </View>
   </View>
 );

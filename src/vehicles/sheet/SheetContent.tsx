@@ -1,11 +1,36 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { closeDialog, getDialogBody, showButtons } from '../../ui/dialogs';
+import {
+  type ButtonConfig,
+  closeDialog,
+  type DialogBody,
+  getDialogBody,
+  showButtons,
+} from '../../ui/dialogs';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import type { SheetConfig } from '.';
 
 const SLIDE = 200;
+
+export interface SheetConfig {
+  body: DialogBody;
+  butConfig: Omit<ButtonConfig, 'titleStyle'> & {
+    mkey: string;
+    /** Laid over the sheet and over the area within it. */
+    container?: StyleProp<ViewStyle>;
+  };
+  /** False: a tap beside the sheet does nothing. */
+  dismissable?: boolean;
+  noBar?: boolean;
+}
 
 /** A panel at the lower edge of the screen, with a handle bar, a body and the buttons of a dialog. */
 export function SheetContent({ body, butConfig, dismissable = true, noBar }: SheetConfig) {

@@ -1,19 +1,7 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { MC } from '../../app/services';
-import type { ButtonConfig, DialogBody } from '../../ui/dialogs';
-import { SheetContent } from './SheetContent';
+import { type SheetConfig, SheetContent } from './SheetContent';
 
-export interface SheetConfig {
-  body: DialogBody;
-  butConfig: Omit<ButtonConfig, 'titleStyle'> & {
-    mkey: string;
-    /** Laid over the sheet and over the area within it. */
-    container?: StyleProp<ViewStyle>;
-  };
-  /** False: a tap beside the sheet does nothing. */
-  dismissable?: boolean;
-  noBar?: boolean;
-}
+export type { SheetConfig } from './SheetContent';
 
 /** Slides a sheet up from the lower edge, or with `update` changes the open one that has its key. */
 export function showBottomSheet(config: SheetConfig, update = false): void {

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getHomeGreeting } from '../../app/lib';
-import { Realm } from '../../store';
+import { getLabel, getLang, Realm } from '../../store';
 import { Text } from '../../ui/kit';
 import { Typography } from '../../ui/theme';
 import { Vehicles } from '../Vehicles';
@@ -17,13 +17,15 @@ interface GreetingProps {
   children: ReactNode;
 }
 
-/** Greets the user; then the greeting slides away, and the vehicle takes its place. */
+/**
+ * Greets the user; then the greeting slides away, and the vehicle takes its place. The greetings are
+ * written in English only.
+ */
 function Greeting({ onReady, children }: GreetingProps) {
   const { top } = useSafeAreaInsets();
   const height = closedHeight(top);
-  const [{ greeting, message }] = useState(() =>
-    getHomeGreeting(Realm.objects('User').at(0), Vehicles.instance.selVeh),
-  );
+  const user = Realm.objects('User').at(0);
+  const [{ greeting, message }] = useState(() => getHomeGreeting(user, Vehicles.instance.selVeh));
   const [offset] = useState(() => new Animated.Value(0));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it greets once
   useEffect(() => {
@@ -42,7 +44,7 @@ function Greeting({ onReady, children }: GreetingProps) {
     <Animated.View style={[styles.still, { transform: [{ translateY: offset }] }]}>
       <View style={[styles.band, { height }]}>
         <Text accessibilityLiveRegion="polite" style={styles.message}>
-          {message}
+          {getLang(true) === 'en' ? message : `${getLabel('HELLO_TEXT')} ${user?.fn ?? ''}`}
         </Text>
       </View>
       <View style={[styles.row, { top: height + top + 10 }]}>{children}</View>

@@ -13,19 +13,27 @@ interface SingleVehicleProps {
   vehicle: Values<'Bikes'>;
   /** The row does not react visibly: it only closes the panel. */
   selected?: boolean;
+  focusable?: boolean;
   /** How much of the note about the data plan shows. */
   planOpacity: Animated.AnimatedInterpolation<number>;
   onPress: () => void;
 }
 
 /** A vehicle in the panel at the top of home. */
-export function SingleVehicle({ vehicle, selected, planOpacity, onPress }: SingleVehicleProps) {
+export function SingleVehicle({
+  vehicle,
+  selected,
+  focusable,
+  planOpacity,
+  onPress,
+}: SingleVehicleProps) {
   const { theme, styles } = useTheme(makeStyles);
   const name = getBikeNameObj(vehicle, true);
   const badge = planBadgeOfHome(vehicle.did);
   const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
   return (
     <Touchable
+      focusable={focusable}
       onPress={onPress}
       activeOpacity={selected ? 1 : undefined}
       ripple={selected ? undefined : touchableBackground(theme.Quaternary)}
@@ -47,11 +55,13 @@ export function SingleVehicle({ vehicle, selected, planOpacity, onPress }: Singl
           <ProductLabel vehicle={vehicle} />
         </View>
       </View>
-      {badge && (
-        <Animated.View style={{ opacity: planOpacity }}>
-          <Text style={[styles.plan, { color: theme[badge.color] }]}>{badge.text}</Text>
-        </Animated.View>
-      )}
+      <Animated.View style={[styles.plan, { opacity: planOpacity }]}>
+        {badge && (
+          <Text style={[Typography.xs, Typography.bold, { color: theme[badge.color] }]}>
+            {badge.text}
+          </Text>
+        )}
+      </Animated.View>
     </Touchable>
   );
 }
@@ -69,5 +79,6 @@ const makeStyles = (theme: ThemePalette) =>
     texts: { flex: 1, gap: 2 },
     line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     registration: { ...Typography.s, color: theme.TextSecondary },
-    plan: { ...Typography.xs, ...Typography.bold },
+    // In the selected vehicle's row the bell takes this place while the panel is closed.
+    plan: { minWidth: 44, alignItems: 'flex-end' },
   });

@@ -1,12 +1,5 @@
 import { useReducer, useState } from 'react';
-import {
-  Animated,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVENT_TYPES, useEvents } from '../../app/bus';
 import { selectedVehicle } from '../../app/lib/selected';
@@ -14,13 +7,18 @@ import { CL, EE } from '../../app/services';
 import { getLabel, Realm, type Row } from '../../store';
 import { vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
-import { Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
+import { Icon, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { type ThemePalette, useTheme } from '../../ui/theme';
+import { Bell } from './Bell';
+import { GarageList } from './GarageList';
 import { GreetingMessage } from './GreetingMessage';
 import { closedHeight, listHeight, ROW } from './measures';
 import { SingleVehicle } from './SingleVehicle';
 import { useDropDown } from './useDropDown';
+
+/** So far the selected vehicle moves down with the panel, to the title of the list. */
+const SHIFT = 14;
 
 /** A greeting has been seen to its end since the application started. */
 let isGreeted = false;
@@ -39,7 +37,7 @@ interface VehicleSwitcherProps {
   freeUser?: boolean;
 }
 
-/** The selected vehicle at the top of home, from which the user's other vehicles drop down. */
+/** The selected vehicle at the top of home, below which the user's other vehicles drop down. */
 export function VehicleSwitcher({ freeUser = false }: VehicleSwitcherProps) {
   useTables('User', 'Bikes', 'DevSubscriptions');
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -60,25 +58,34 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
   const list = listHeight(others.length, windowHeight);
   const closed = closedHeight(top);
   const open = closed + list;
-  const { isOpen, send, along, panHandlers } = useDropDown({
+  const { isOpen, isOut, send, along, panHandlers } = useDropDown({
     closed,
     open,
     scrolls: list < (others.length + 2) * ROW,
     onChange: (opens, cause) =>
       CL.logCustom(events.vehSwitcher_toggle, { action: `${cause}_${opens ? 'Open' : 'Close'}` }),
   });
+  const appearing = along(0, 1);
+  const leaving = along(1, 0);
 
-  const leaveFor = (cause: string, event: string, page: string, params?: object) => () => {
-    CL.logCustom(event);
-    send(false, cause);
-    openPage(page, { ...params });
-  };
   const select = (vehicle: Row<'Bikes'>) => {
     CL.logCustom(events.vehSwitcher_change);
     EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'VehicleSwitcher', () => reset('Bike'));
   };
-  const close = () => send(false, 'selVehicle');
-  const appearing = along(0, 1);
+  const openGarage = () => {
+    CL.logCustom(events.vehSwitcher_garage);
+    send(false, 'garage');
+    openPage('Garage');
+  };
+  const addVehicle = () => {
+    CL.logCustom(events.vehSwitcher_addNew);
+    send(false, 'addNew');
+    openPage('ElectOption', { from: 'VehicleSwitcher', addingFreshVeh: true });
+  };
+  const endGreeting = () => {
+    isGreeted = true;
+    setGreeted(true);
+  };
 
   return (
     <View style={[styles.layer, isOpen ? styles.full : { height: closed }]}>
@@ -97,65 +104,31 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
           { height: open, transform: [{ translateY: along(closed - open, 0) }] },
         ]}
       >
-        <Animated.View
-          aria-hidden={!isOpen}
-          style={[styles.list, { top: closed, opacity: appearing }, !isOpen && styles.still]}
-        >
-          <View style={styles.header}>
-            <Text accessibilityRole="header" style={[Typography.l, Typography.bold]}>
-              {getLabel('MY_GARAGE')}
-            </Text>
-            <Icon
-              name="setting"
-              size={16}
-              color={theme.TextPrimary}
-              accessibilityLabel={getLabel('MY_GARAGE')}
-              onPress={leaveFor('garage', events.vehSwitcher_garage, 'Garage')}
+        {isOut && (
+          <Animated.View
+            style={[styles.list, { top: closed, opacity: appearing }, !isOpen && styles.still]}
+          >
+            <GarageList
+              vehicles={others}
+              planOpacity={appearing}
+              addOpacity={others.length ? appearing : along(0, 1, [1.65 * closed, open])}
+              onSelect={select}
+              onGarage={openGarage}
+              onAdd={addVehicle}
             />
-          </View>
-          <ScrollView bounces={false}>
-            {others.map((vehicle) => (
-              <SingleVehicle
-                key={vehicle.idx}
-                vehicle={vehicle}
-                planOpacity={appearing}
-                onPress={() => select(vehicle)}
-              />
-            ))}
-            <Animated.View
-              style={{
-                opacity: others.length ? appearing : along(0, 1, [1.65 * closed, open]),
-              }}
+            <Touchable
+              accessibilityLabel={getLabel('CLOSE')}
+              style={styles.arrow}
+              onPress={() => send(false, 'arrow')}
             >
-              <Touchable
-                hitSlop={8}
-                style={styles.add}
-                onPress={leaveFor('addNew', events.vehSwitcher_addNew, 'ElectOption', {
-                  from: 'VehicleSwitcher',
-                  addingFreshVeh: true,
-                })}
-              >
-                <Icon name="add-1" size={16} color={theme.Primary} />
-                <Text style={[Typography.m, Typography.bold, { color: theme.Primary }]}>
-                  {getLabel('ADD_NEW_VEH')}
-                </Text>
-              </Touchable>
-            </Animated.View>
-          </ScrollView>
-        </Animated.View>
-        <Animated.View style={[styles.arrow, { opacity: appearing }, !isOpen && styles.still]}>
-          <Icon
-            name="up-arrow"
-            size={8}
-            color={theme.TextSecondary}
-            accessibilityLabel={getLabel('CLOSE')}
-            onPress={() => send(false, 'arrow')}
-          />
-        </Animated.View>
+              <Icon name="up-arrow" size={8} color={theme.TextSecondary} />
+            </Touchable>
+          </Animated.View>
+        )}
         <Animated.View style={[styles.handle, { opacity: along(1, 0, [closed, open / 2]) }]} />
         {!isOpen && (
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
+            activeOpacity={1}
             accessibilityLabel={getLabel('MY_GARAGE')}
             style={[styles.opener, { height: closed }]}
             onPress={() => send(true, 'press')}
@@ -163,36 +136,25 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
         )}
       </Animated.View>
       <View style={[styles.top, { height: closed }, hasGreeted ? styles.through : styles.clipped]}>
-        <GreetingMessage
-          greetingShown={hasGreeted}
-          isExpanded={isOpen}
-          onReady={() => {
-            isGreeted = true;
-            setGreeted(true);
-          }}
-        >
-          <Animated.View style={{ transform: [{ translateY: along(0, 40) }] }}>
+        <GreetingMessage greetingShown={hasGreeted} isExpanded={isOpen} onReady={endGreeting}>
+          <Animated.View style={{ transform: [{ translateY: along(0, SHIFT) }] }}>
             <Animated.View
               style={[StyleSheet.absoluteFill, styles.highlight, { opacity: appearing }]}
             />
-            <SingleVehicle selected vehicle={selected} planOpacity={appearing} onPress={close} />
+            <SingleVehicle
+              selected
+              focusable={isOpen}
+              vehicle={selected}
+              planOpacity={appearing}
+              onPress={() => send(false, 'selVehicle')}
+            />
           </Animated.View>
         </GreetingMessage>
         {!freeUser && (
           <Animated.View
-            style={[styles.bell, { top: top + 10, opacity: along(1, 0) }, isOpen && styles.still]}
+            style={[styles.corner, { top: top + 10, opacity: leaving }, isOpen && styles.still]}
           >
-            <Touchable
-              accessibilityLabel={getLabel('NOTIF_HEADER')}
-              ripple={touchableBackground(theme.Quaternary, true)}
-              style={styles.bellButton}
-              onPress={() => {
-                CL.logCustom(events.vehSwitcher_notifs);
-                openPage('Notifications');
-              }}
-            >
-              <Icon name="bell-1" size={22} color={theme.TextPrimary} />
-            </Touchable>
+            <Bell />
           </Animated.View>
         )}
       </View>
@@ -213,6 +175,7 @@ const makeStyles = (theme: ThemePalette) =>
     full: { bottom: 0 },
     still: { pointerEvents: 'none' },
     through: { pointerEvents: 'box-none' },
+    clipped: { overflow: 'hidden' },
     overlay: { backgroundColor: theme.ShadowOverlay },
     panel: {
       position: 'absolute',
@@ -224,21 +187,16 @@ const makeStyles = (theme: ThemePalette) =>
       boxShadow: `0 2px 8px ${theme.ShadowOverlay}`,
     },
     list: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      height: ROW,
-      paddingHorizontal: 16,
-    },
-    add: {
-      flexDirection: 'row',
+    // Wide, since it has to be low.
+    arrow: {
+      position: 'absolute',
+      bottom: 0,
+      alignSelf: 'center',
       alignItems: 'center',
       justifyContent: 'center',
-      gap: 8,
-      height: ROW,
+      width: 120,
+      height: 24,
     },
-    arrow: { position: 'absolute', bottom: 10, alignSelf: 'center' },
     handle: {
       position: 'absolute',
       bottom: 3,
@@ -250,8 +208,6 @@ const makeStyles = (theme: ThemePalette) =>
     },
     opener: { position: 'absolute', left: 0, right: 0, bottom: 0 },
     top: { position: 'absolute', top: 0, left: 0, right: 0 },
-    clipped: { overflow: 'hidden' },
     highlight: { backgroundColor: theme.CardSelected },
-    bell: { position: 'absolute', right: 16, height: ROW, justifyContent: 'center' },
-    bellButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    corner: { position: 'absolute', right: 16, height: ROW, justifyContent: 'center' },
   });

@@ -20,10 +20,15 @@ interface DropDownOptions {
 export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions) {
   const [height] = useState(() => new Animated.Value(closed));
   const [isOpen, setOpen] = useState(false);
+  /** From the beginning of its way down until it is up again. */
+  const [isOut, setOut] = useState(false);
 
   const send = (opens: boolean, cause: string) => {
     const toValue = opens ? open : closed;
-    Animated.spring(height, { toValue, bounciness: 0, useNativeDriver: true }).start();
+    setOut(true);
+    Animated.spring(height, { toValue, bounciness: 0, useNativeDriver: true }).start(
+      ({ finished }) => finished && setOut(opens),
+    );
     if (opens === isOpen) return;
     setOpen(opens);
     onChange(opens, cause);
@@ -34,9 +39,14 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
       Math.abs(dy) > SLACK &&
       Math.abs(dy) > Math.abs(dx) &&
       !(isOpen && scrolls && y < open - GRIP),
+    start: () => setOut(true),
     move: (dy: number) => height.setValue(within(dy)),
     end: (dy: number, speed: number) =>
       send(within(dy + speed * 100) > (closed + open) / 2, 'drag'),
+    settle: (up: number, down: number) => {
+      height.setValue(isOpen ? down : up);
+      setOut(isOpen);
+    },
     close: () => {
       send(false, 'back');
       return true;
@@ -49,11 +59,14 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
   const [responder] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) => latest.current.canStart(dx, dy, y0),
+      onPanResponderGrant: () => latest.current.start(),
       onPanResponderMove: (_, { dy }) => latest.current.move(dy),
       onPanResponderRelease: (_, { dy, vy }) => latest.current.end(dy, vy),
       onPanResponderTerminate: () => latest.current.end(0, 0),
     }),
   );
+  // The screen may turn, and vehicles may come and go.
+  useEffect(() => latest.current.settle(closed, open), [closed, open]);
   useEffect(() => (isOpen ? onBackKey(() => latest.current.close()) : undefined), [isOpen]);
 
   /** A value that goes straight from `from` to `to` while the panel opens, and stays there. */
@@ -63,5 +76,5 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
       outputRange: [from, to],
       extrapolate: 'clamp',
     });
-  return { isOpen, send, along, panHandlers: responder.panHandlers };
+  return { isOpen, isOut, send, along, panHandlers: responder.panHandlers };
 }

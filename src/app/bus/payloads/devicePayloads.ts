@@ -4,7 +4,8 @@ export interface DevicePayloads {
   RELAY_DONE: [result: unknown];
   RELAY_ERROR: [message: string];
   IGNPR_ACK: [result: unknown];
-  BT_COMMAND: [command: { did: number; cmd?: string }];
+  /** `char` names the channel of the connection that the command is for, when it isn't the usual one. */
+  BT_COMMAND: [command: { did: number; cmd?: string; char?: string }];
   BT_RELAY_STATUS: [isLocked: boolean];
   BT_MESSAGE: [message: { action: string; data?: unknown }];
   BT_STATUS: [isOn: boolean];

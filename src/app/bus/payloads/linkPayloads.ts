@@ -72,7 +72,7 @@ export interface LinkPayloads {
   JS_UP: [installedVersion: string];
 
   SYNC_TS: [record: SyncRecord];
-  STATIC_DATA: [bundle: StaticDataBundle];
+  STATIC_DATA: [bundle?: StaticDataBundle | null];
   STATIC_DATA_FETCHED: [];
   DYNAMIC_DATA: [message: DynamicDataMessage];
   ON_REQ_REALM_DATA: [table: { key: string }];

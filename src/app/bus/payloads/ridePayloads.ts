@@ -31,7 +31,7 @@ export interface RidePayloads {
   RIDE_NOT_FOUND: [];
   RIDE_PROCESSED: [ride: { stats: unknown }];
   UPDATE_DAILY_RIDE_SERVER: [span: { vid: number; from?: number; to?: number }];
-  STAT_DONE: [ride?: ServerRecord & { ec?: number; shared?: boolean }];
+  STAT_DONE: [ride?: (ServerRecord & { ec?: number; shared?: boolean }) | null];
   SERVER_DAILY_RIDE_COUNT: [rides: { count: number }];
   NAVIGATE_DAILY_RIDE: [ride: RideReference];
   DAILY_RIDE_MOUNT_STATE: [screen: { mounted: boolean; sdt?: number | null; share?: boolean }];
@@ -51,7 +51,7 @@ export interface RidePayloads {
 
   START_DONE: [ride: PhoneRide];
   STOP_DONE: [ride: PhoneRide];
-  RIDE_SDT: [ride: PhoneRide];
+  RIDE_SDT: [ride: Omit<PhoneRide, 'vid'>];
   ON_NATIVE_RIDE_START: [ride: PhoneRide];
   ON_NATIVE_RIDE_STOP: [ride: PhoneRide];
   ON_LOCAL_RIDE_REFRESH: [vehicle: { vid: number }];
@@ -100,6 +100,7 @@ export interface RidePayloads {
   /** One point at a time; a `ts` of 0 ends the series. */
   LS_CURRENT_RIDE_DETAILS: [point: Pick<VehiclePing, 'ts'> & Partial<VehiclePing>];
   TL_SHARING_LOC_PROCESSED: [];
-  SHARE_STOPPED: [share: { vid: number; rid?: number }];
+  /** `rid` names the shared rides; it is [0] for a live position. */
+  SHARE_STOPPED: [share: { vid: number; rid?: readonly number[] }];
   SHARING_WS_ERR: [message: string];
 }

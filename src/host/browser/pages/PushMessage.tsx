@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { sendHostEvent } from '../../events';
+import { takeHostEvent } from '../../events';
 import { Button, Choice, Field, Line, useColors } from '../controls';
 import { MESSAGES } from '../messages';
 
@@ -18,10 +18,10 @@ export function PushMessage() {
   };
   const send = () => {
     setFault('');
-    if (message.payload === undefined) return sendHostEvent(message.event);
-    if (message.isText) return sendHostEvent(message.event, payload);
     try {
-      sendHostEvent(message.event, JSON.parse(payload));
+      const content = message.isText ? payload : JSON.parse(payload || 'null');
+      if (!takeHostEvent(message.event, content))
+        setFault('This message has to hold something else.');
     } catch (error) {
       setFault(String(error));
     }

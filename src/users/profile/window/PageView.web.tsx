@@ -25,7 +25,8 @@ export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
     title: 'Tarvo',
     onLoad: () => {
       if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
-      onLoad();
+      // A frame also says so of the browser's own error page.
+      fetch(uri, { mode: 'no-cors' }).then(onLoad, () => {});
     },
     style: { flex: 1, border: 0 },
   });

@@ -7,6 +7,7 @@ import { getLabel } from '../../../store/labels';
 import { Button, Icon, Text, Touchable } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { useGoOn } from '../useGoOn';
 import { mapDealer } from './api';
 import { SELECT_DEALER, SelectDealer } from './SelectDealer';
 
@@ -16,12 +17,13 @@ const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
 export function AddDealer() {
   const { theme, styles } = useTheme(makeStyles);
   const { replace, goBack } = useNavigation();
-  const { handleGetIn, mappedVeh: vehicle = selectedVehicle() } = useParams<'AddDealer'>();
+  const { from, mappedVeh: vehicle = selectedVehicle() } = useParams<'AddDealer'>();
+  const goOn = useGoOn(from ?? '');
 
   const leave = () => {
     Realm.setKeyValue(SHOW_MAP_DEALER_FLAG, false);
     if (Realm.getValueFromKeyValue(SHOW_ONBOARDING_FLAG)) replace('InitCarousel');
-    else if (handleGetIn) handleGetIn();
+    else if (from) goOn();
     else goBack();
   };
   const link = async (id: number) => {
@@ -47,7 +49,7 @@ export function AddDealer() {
           <Icon name="arrright" size={16} color={theme.TextInverted} />
         </Touchable>
       </View>
-      {handleGetIn && (
+      {from && (
         <Button
           title={getLabel('CONTINUE_WITHOUT_DEALER').toUpperCase()}
           onPress={leave}

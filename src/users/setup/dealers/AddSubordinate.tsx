@@ -11,11 +11,16 @@ import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { needs } from '../needs';
 import { useGoOn } from '../useGoOn';
-import { findDealerOf, mapDealer, mapSubordinate, skipReferral } from './api';
+import { findDealerOf, type MappedVehicle, mapDealer, mapSubordinate, skipReferral } from './api';
 import { DealerHelp } from './DealerHelp';
 import { checkDealerAvailability, codeInQr, isReferralCode } from './rules';
 
 const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
+
+const STEP = 'addSubordinate';
+
+/** What pages hand on has to be a plain record. */
+const plain = ({ idx, mk, mo }: MappedVehicle): MappedVehicle => ({ idx, mk, mo });
 
 const showHelp = () =>
   showDialog({
@@ -27,7 +32,7 @@ const showHelp = () =>
 export function AddSubordinate() {
   const { theme, styles } = useTheme(makeStyles);
   const { replace } = useNavigation();
-  const goOn = useGoOn('addSubordinate');
+  const goOn = useGoOn(STEP);
   const { mappedVeh: vehicle = selectedVehicle() } = useParams<'AddSubordinate'>();
   const [code, setCode] = useState('');
   const [dealer, setDealer] = useState('');
@@ -54,7 +59,7 @@ export function AddSubordinate() {
   const leave = (hasDealer: boolean) => {
     const city = Realm.objects('User').at(0)?.cid;
     if (!hasDealer && checkDealerAvailability(city, vehicle?.mk).customerConnect) {
-      replace('AddDealer', { mappedVeh: vehicle, handleGetIn: goOn });
+      replace('AddDealer', { mappedVeh: vehicle && plain(vehicle), from: STEP });
     } else if (Realm.getValueFromKeyValue(SHOW_ONBOARDING_FLAG)) {
       replace('InitCarousel');
     } else {

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MobVal } from '../../../app/lib';
 import { Realm } from '../../../store';
 import { getLabel } from '../../../store/labels';
-import { Button, DynamicLabel, Text, TextInput } from '../../../ui/kit';
+import { AuthBanner, Button, DynamicLabel, Text, TextInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -20,7 +19,6 @@ const CODE_WAIT_S = 60;
 export function VerifAfterLogin() {
   const { theme, styles } = useTheme(makeStyles);
   const { reset } = useNavigation();
-  const { top } = useSafeAreaInsets();
   const [{ num, country }] = useState(() => splitNumber(Realm.objects('User').at(0)?.cmob));
   const [typed, setTyped] = useState(num);
   const [error, setError] = useState('');
@@ -80,10 +78,8 @@ export function VerifAfterLogin() {
   if (number) return <OTPView num={number} actions={actions} backPress={editNumber} />;
 
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.page, { paddingTop: top + 64 }]}
-    >
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <AuthBanner showBack={false} />
       <Text style={styles.intro}>{getLabel('OTP_TEXT')}</Text>
       <View style={styles.field}>
         <Text style={Typography.xl}>{country.isd}</Text>
@@ -129,5 +125,5 @@ const makeStyles = (theme: ThemePalette) =>
     },
     input: { ...Typography.xl, flex: 1, minWidth: 0, height: 56, color: theme.TextPrimary },
     error: { minHeight: 20, textAlign: 'center', color: theme.Warning },
-    earlier: { textAlign: 'center', color: theme.TextSecondary },
+    earlier: { lineHeight: 44, textAlign: 'center', color: theme.TextSecondary },
   });

@@ -1,4 +1,4 @@
-import { Realm, type Row } from '../../../store';
+import { Realm, type Row, type Values } from '../../../store';
 import {
   HARNESS_TYPE,
   HW_TYPE,
@@ -9,7 +9,7 @@ import {
 } from '../../../store/constants';
 import { needsEmergencyContacts, needsMobileVerification } from '../../account';
 
-export type Vehicle = Row<'Bikes'>;
+export type Vehicle = Values<'Bikes'>;
 type Device = Pick<Row<'Device'>, 'wiredConf' | 'clbd'>;
 
 export type InstallationRoute =
@@ -59,8 +59,8 @@ export function nextStep(user: Row<'User'>): Step {
   if (needsMobileVerification(user)) return { to: 'verify number' };
 
   const vehicles = Realm.objects('Bikes').filtered('typ != $0', vehConventions.publicTransport);
-  const only = vehicles.length === 1 ? vehicles.at(0) : undefined;
-  const vehicle = vehicles.filtered('idx == $0', user.selVeh ?? 0).at(0) ?? only;
+  const [selected] = vehicles.filtered('idx == $0', user.selVeh ?? 0).toJSON();
+  const vehicle = selected ?? (vehicles.length === 1 ? vehicles.toJSON()[0] : undefined);
   if (!vehicle) return { to: vehicles.length ? 'choose vehicle' : 'add vehicle' };
 
   const route = installationRoute(vehicle);

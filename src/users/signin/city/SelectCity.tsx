@@ -37,7 +37,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
     let isOpen = true;
     Services.instance.getAllCities().then((outcome) => {
       if (!isOpen) return;
-      if (outcome.ok) setCities(outcome.data);
+      if (outcome.ok && outcome.data) setCities(outcome.data);
       else {
         showToast(failureText(outcome));
         close();

@@ -53,7 +53,7 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
       showToast(failureText(states));
       return false;
     }
-    change({ city: { ...city, sName: states.data.find(({ idx }) => idx === city.sid)?.nm } });
+    change({ city: { ...city, sName: states.data?.find(({ idx }) => idx === city.sid)?.nm } });
     return true;
   };
   const chooseCity = () => {

@@ -1,6 +1,7 @@
 /**
- * Tells whether a value that has just been read from a frame is what its type says. Optional members
- * and entries of lists that are not are taken out of it, so that one of them does not cost the rest.
+ * Tells whether a value that has come from outside, for the bus, is what its type says. Optional
+ * members and entries of lists that are not are taken out of it, so that one of them does not cost the
+ * rest.
  */
 export type Shape<T> = (value: unknown) => value is T;
 
@@ -57,3 +58,34 @@ export const maybe =
   <T>(shape: Shape<T>): Shape<T | null | undefined> =>
   (value): value is T =>
     value == null || shape(value);
+
+export const either =
+  <A, B>(one: Shape<A>, other: Shape<B>): Shape<A | B> =>
+  (value): value is A | B =>
+    one(value) || other(value);
+
+const measured = maybe(number);
+const switched = maybe(flag);
+
+/** The members of a `VehiclePing`. */
+export const vehiclePing = record(
+  { vid: number, ts: number },
+  {
+    lat: measured,
+    lng: measured,
+    alt: measured,
+    hepe: measured,
+    vepe: measured,
+    spd: measured,
+    brg: measured,
+    ang: measured,
+    temp: measured,
+    ignition: switched,
+    motion: switched,
+    mainPower: switched,
+    relayState: switched,
+    rideid: measured,
+    devid: measured,
+    hbtTs: measured,
+  },
+);

@@ -1,0 +1,56 @@
+import type { Page } from 'playwright-core';
+import type { Flow, Stage } from './flow';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function logIn(page: Page): Promise<void> {
+  await press(page, 'Let’s start');
+  await page.getByRole('textbox', { name: 'Mobile number', exact: true }).fill('5555500001');
+  await press(page, 'Continue');
+  await page.getByRole('textbox', { name: 'Your password', exact: true }).fill('pinkcity');
+  await press(page, 'Log in');
+  await page.getByText('RJ14AS3501').click();
+}
+
+async function loseServers({ open, service }: Stage): Promise<void> {
+  const page = await open();
+  await logIn(page);
+  await page.getByText('Aarav!').waitFor();
+
+  await service.control.leave();
+  const bar = page.getByText('Your internet is slow or off.');
+  await bar.waitFor();
+
+  const account = service.control.account();
+  for (const vehicle of account.household.bikes) vehicle.reg = `${vehicle.reg} Z`;
+  account.changed += 1;
+  await service.control.comeBack();
+  await bar.waitFor({ state: 'hidden' });
+  await page.getByText('RJ14AS3501 Z').waitFor();
+}
+
+async function standNonsense({ open, service }: Stage): Promise<void> {
+  const page = await open();
+  await logIn(page);
+  await page.getByText('Aarav!').waitFor();
+  const reloaded = page.waitForEvent('load').then(() => {
+    throw new Error('The application has started anew.');
+  });
+
+  // The phone's own services connect a little later.
+  while (service.control.account().hosts.size < 2) await page.waitForTimeout(50);
+  service.control.garble({ count: 1000 });
+  for (const action of ['loc', 'spa', 'nns', 'pkm', 'bu', 'logout']) {
+    service.control.tellHosts({ action });
+    service.control.tellHosts({ action, data: [null] });
+  }
+  const notice = { show: true, text: 'We are back at 6 pm.' };
+  service.control.tell({ action: 'svr_err', data: notice });
+  await Promise.race([page.getByText(notice.text).waitFor(), reloaded]);
+  await Promise.race([page.waitForTimeout(1000), reloaded]);
+}
+
+export const flows: Flow[] = [
+  { name: 'the servers go away, come back, and tell what has changed', run: loseServers },
+  { name: 'nonsense from the servers leaves everything as it is', run: standNonsense },
+];

@@ -1,0 +1,300 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import type { Flow } from './flow';
+import { showTheme } from './theme';
+
+type Role = Parameters<Page['getByRole']>[0];
+
+const find = (page: Page, role: Role, name: string) => page.getByRole(role, { name, exact: true });
+const read = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
+const isGone = (locator: Locator) => locator.waitFor({ state: 'detached' });
+
+const focusOf = (page: Page) => page.locator(':focus');
+const hasFocus = (page: Page, role: Role, name: string) =>
+  find(page, role, name).and(focusOf(page)).waitFor();
+
+async function press(page: Page, ...keys: string[]): Promise<void> {
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+/** Presses the Tab key until a control has the focus. */
+async function tabTo(page: Page, role: Role, name: string): Promise<void> {
+  const wanted = find(page, role, name).and(focusOf(page));
+  for (let stops = 0; stops < 100; stops++) {
+    await press(page, 'Tab');
+    if (await wanted.count()) return;
+  }
+  throw new Error(`The Tab key does not reach the ${role} "${name}".`);
+}
+
+/** Tabs through the whole page. Every stop has a name, and one sees where the focus is. */
+async function seeEveryStop(page: Page): Promise<void> {
+  for (;;) {
+    await press(page, 'Tab');
+    const control = focusOf(page);
+    if (!(await control.count())) return;
+    const described = await control.ariaSnapshot();
+    assert.match(described, /^- '?[a-z]+ "/, 'a control without a name');
+    const { x, y, width, height } = (await control.boundingBox())!;
+    const around = { x: x - 4, y: y - 4, width: width + 8, height: height + 8 };
+    const withFocus = await page.screenshot({ clip: around });
+    // The next Tab still goes on from here.
+    await control.evaluate((element) => (element as HTMLElement).blur());
+    const without = await page.screenshot({ clip: around });
+    assert.ok(!withFocus.equals(without), `one does not see the focus on ${described}`);
+  }
+}
+
+async function useKeyboard(page: Page): Promise<void> {
+  await seeEveryStop(page);
+
+  await tabTo(page, 'checkbox', 'Glyph');
+  await press(page, 'Space');
+  await page.getByRole('checkbox', { name: 'Glyph', checked: false }).waitFor();
+  await tabTo(page, 'radio', '2 hours');
+  await press(page, 'ArrowDown', 'Space');
+  await page.getByRole('radio', { name: '4 hours', checked: true }).first().waitFor();
+  await tabTo(page, 'combobox', 'By week');
+  await press(page, 'Enter');
+  await hasFocus(page, 'menuitem', 'By week');
+  await press(page, 'Escape');
+  await hasFocus(page, 'combobox', 'By week');
+  await press(page, 'Enter');
+  await hasFocus(page, 'menuitem', 'By week');
+  await press(page, 'ArrowDown', 'Enter');
+  await hasFocus(page, 'combobox', 'By month');
+  await tabTo(page, 'switch', 'Engine lock');
+  await press(page, 'ArrowRight');
+  await page.getByRole('switch', { checked: true }).waitFor();
+
+  await tabTo(page, 'textbox', 'Mobile number');
+  await page.keyboard.type('98290');
+  await tabTo(page, 'textbox', 'Password');
+  await read(page, 'Enter a valid 10-digit mobile number.');
+  await page.keyboard.type('hawa mahal');
+  await tabTo(page, 'button', 'Show password');
+  await press(page, 'Enter');
+  await hasFocus(page, 'button', 'Hide password');
+  assert.equal(await find(page, 'textbox', 'Password').getAttribute('type'), 'text');
+
+  await tabTo(page, 'combobox', 'Remind me');
+  await press(page, 'Enter');
+  await hasFocus(page, 'menuitem', 'A week before');
+  await press(page, 'ArrowDown', 'Enter');
+  await hasFocus(page, 'combobox', 'Remind me');
+  assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
+  await tabTo(page, 'combobox', 'Date of birth');
+  await press(page, 'Enter');
+  await tabTo(page, 'textbox', 'Date');
+  await page.keyboard.type('03051990');
+  await tabTo(page, 'button', 'Done');
+  await press(page, 'Enter');
+  await hasFocus(page, 'combobox', 'Date of birth');
+  assert.match(await find(page, 'textbox', 'Date of birth').inputValue(), /5.*Mar.*1990/);
+  await tabTo(page, 'combobox', 'Place');
+  await press(page, 'Enter');
+  await hasFocus(page, 'menuitem', 'Place 1');
+  for (let place = 2; place <= 30; place++) {
+    await page.keyboard.press('ArrowDown', { delay: 30 });
+  }
+  await press(page, 'Enter');
+  await hasFocus(page, 'combobox', 'Place');
+  await find(page, 'combobox', 'Place').getByText('Place 30').waitFor();
+
+  // The focus stays in the dialog, and goes back one dialog after the other.
+  await tabTo(page, 'button', 'Dialog');
+  await press(page, 'Enter');
+  const question = find(page, 'dialog', 'Delete this ride?');
+  await question.and(focusOf(page)).waitFor();
+  for (let stops = 0; stops < 8; stops++) {
+    await press(page, 'Tab');
+    const isBehind = await page.evaluate(
+      () =>
+        document.activeElement !== document.body &&
+        !document.activeElement?.closest('[role=dialog]'),
+    );
+    assert.ok(!isBehind, 'the focus is behind the dialog');
+  }
+  await tabTo(page, 'button', 'Why?');
+  await press(page, 'Enter');
+  const reason = find(page, 'dialog', 'Why it is for good');
+  await reason.waitFor();
+  await press(page, 'Escape');
+  await isGone(reason);
+  await hasFocus(page, 'button', 'Why?');
+  await press(page, 'Escape');
+  await isGone(question);
+  await hasFocus(page, 'button', 'Dialog');
+
+  await tabTo(page, 'button', 'Dialog with a form');
+  await press(page, 'Enter');
+  await tabTo(page, 'textbox', 'Name');
+  await page.keyboard.type('Hawa Mahal');
+  await tabTo(page, 'button', 'Cancel');
+  await press(page, 'Enter');
+  await hasFocus(page, 'button', 'Dialog with a form');
+  await tabTo(page, 'button', 'Choice dialog');
+  await press(page, 'Enter');
+  await hasFocus(page, 'radio', '2 hours');
+  await press(page, 'ArrowDown', 'Enter');
+  await hasFocus(page, 'button', 'Choice dialog');
+  await tabTo(page, 'button', 'Time chooser');
+  await press(page, 'Enter');
+  await tabTo(page, 'slider', 'Hour');
+  await press(page, 'ArrowUp', 'ArrowUp', 'ArrowDown');
+  assert.equal(await focusOf(page).getAttribute('aria-valuetext'), '11');
+  await tabTo(page, 'button', 'Save');
+  await press(page, 'Enter');
+  await hasFocus(page, 'button', 'Time chooser');
+
+  await tabTo(page, 'button', 'Show a notice');
+  await press(page, 'Enter');
+  await tabTo(page, 'button', 'HIDE');
+  await press(page, 'Enter');
+  await isGone(page.getByText('Your data plan has ended'));
+}
+
+/** Draws a finger over the screen. */
+async function swipe(page: Page, from: [number, number], to: [number, number]): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        part === undefined
+          ? []
+          : [{ x: from[0] + (to[0] - from[0]) * part, y: from[1] + (to[1] - from[1]) * part }],
+    });
+  await touch('touchStart', 0);
+  for (let part = 0.1; part < 1.05; part += 0.1) await touch('touchMove', part);
+  await touch('touchEnd');
+  await session.detach();
+}
+
+/** The controls that a finger misses within the 44 by 44 points around their middle. */
+const findSmallControls = (page: Page) =>
+  page
+    .locator(
+      'button, input, [role=checkbox], [role=radio], [role=combobox], [role=switch], [role=slider], [role=menuitem]',
+    )
+    .evaluateAll((controls) =>
+      controls
+        .filter((control) => getComputedStyle(control).pointerEvents !== 'none')
+        .filter((control) => !control.closest('[aria-disabled=true], :disabled'))
+        .filter((control) => {
+          control.scrollIntoView({ block: 'center' });
+          const { left, top, width, height } = control.getBoundingClientRect();
+          const [x, y] = [left + width / 2, top + height / 2];
+          const points = [
+            [x - 21, y],
+            [x + 21, y],
+            [x, y - 21],
+            [x, y + 21],
+          ] as const;
+          return !points.every(([x, y]) => control.contains(document.elementFromPoint(x, y)));
+        })
+        .map((control) => control.outerHTML.slice(0, 200)),
+    );
+
+/** Flings a long list and counts the frames in which a part of the screen was blank. */
+async function countBlankFrames(page: Page): Promise<number> {
+  await page.evaluate(`
+    window.blank = 0;
+    (function watch() {
+      const isBlank = [200, 400, 600, 800].some(
+        (y) => !document.elementFromPoint(195, y).closest('[role=menuitem]'),
+      );
+      if (isBlank) window.blank += 1;
+      requestAnimationFrame(watch);
+    })();
+  `);
+  for (let flings = 0; flings < 30; flings++) await swipe(page, [195, 780], [195, 100]);
+  // A tap on a list that still moves only stops it.
+  const isAtRest = `{
+    const { scrollTop } = document.querySelector('[role=menu]');
+    const isSame = scrollTop === window.lastTop;
+    window.lastTop = scrollTop;
+    isSame;
+  }`;
+  while (!(await page.evaluate(isAtRest))) await page.waitForTimeout(200);
+  return page.evaluate('window.blank');
+}
+
+async function useFingers(page: Page): Promise<void> {
+  const tap = (role: Role, name: string) => find(page, role, name).tap();
+  const tapBeside = () => page.touchscreen.tap(195, 60);
+  const question = find(page, 'dialog', 'Delete this ride?');
+  const reason = find(page, 'dialog', 'Why it is for good');
+
+  assert.deepEqual(await findSmallControls(page), []);
+
+  await tap('button', 'Dialog');
+  await page.getByText('It disappears from your list').tap();
+  await tap('button', 'Why?');
+  await reason.getByRole('heading').tap();
+  await page.evaluate(() => window.tarvoHost?.pressBack());
+  await isGone(reason);
+  await question.waitFor();
+  await tapBeside();
+  await isGone(question);
+
+  await tap('button', 'Dialog with a form');
+  await tapBeside();
+  await find(page, 'textbox', 'Name').tap();
+  await page.keyboard.type('Hawa Mahal');
+  assert.equal(await find(page, 'textbox', 'Name').inputValue(), 'Hawa Mahal');
+  await tap('button', 'Cancel');
+  await isGone(find(page, 'dialog', 'Name this place'));
+
+  await tap('button', 'Menu');
+  await find(page, 'menuitem', 'Share').tap({ force: true });
+  await tap('menuitem', 'Delete');
+  await isGone(page.getByRole('menu'));
+  await tap('combobox', 'Remind me');
+  await tap('menuitem', 'A day before');
+  await isGone(page.getByRole('menu'));
+  assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
+
+  await tap('combobox', 'Place');
+  assert.equal(await countBlankFrames(page), 0);
+  await page.touchscreen.tap(195, 400);
+  await isGone(page.getByRole('menu'));
+  assert.match((await find(page, 'combobox', 'Place').textContent()) ?? '', /^Place \d{3}/);
+
+  await tap('button', 'Time chooser');
+  const hours = (await find(page, 'slider', 'Hour').boundingBox())!;
+  const middle = hours.x + hours.width / 2;
+  await swipe(page, [middle, hours.y + 100], [middle, hours.y + 10]);
+  await page.waitForFunction(
+    () => document.querySelector('[role=slider]')?.getAttribute('aria-valuetext') === '12',
+  );
+  await tap('button', 'Save');
+  await isGone(page.getByRole('dialog'));
+
+  const lock = find(page, 'switch', 'Engine lock');
+  await lock.tap();
+  await page.getByRole('switch', { checked: false }).waitFor();
+  const thumb = (await lock.boundingBox())!;
+  await swipe(page, [thumb.x + 20, thumb.y + 20], [thumb.x + 330, thumb.y + 20]);
+  await page.getByRole('switch', { checked: true }).waitFor();
+
+  await tap('button', 'Show a notice');
+  await tap('button', 'HIDE');
+  await isGone(page.getByText('Your data plan has ended'));
+}
+
+const WAYS = {
+  keyboard: { use: useKeyboard, browser: { hasTouch: false, isMobile: false } },
+  touch: { use: useFingers, browser: {} },
+};
+
+export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
+  Object.entries(WAYS).map(([way, { use, browser }]) => ({
+    name: `the UI kit by ${way} (${theme})`,
+    async run({ open }) {
+      const page = await open('/?gallery', browser);
+      await showTheme(page, theme);
+      await use(page);
+    },
+  })),
+);

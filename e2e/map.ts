@@ -1,0 +1,110 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Flow, Stage } from './flow';
+
+const button = (on: Page, name: string) =>
+  on.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+const press = (on: Page, name: string) => button(on, name).click();
+
+const VEHICLE = 'Sawai 350';
+const MIDDLE = { x: 195, y: 422 };
+
+async function openLiveMap({ open }: Stage): Promise<Page> {
+  const page = await open();
+  await press(page, 'Let’s start');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
+  await press(page, 'Continue');
+  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
+  await press(page, 'Log in');
+  await page.getByText('RJ14AS3501').first().click();
+  await press(page, 'Open the live map');
+  await button(page, VEHICLE).waitFor();
+  return page;
+}
+
+async function eventually(what: string, isSo: () => Promise<boolean>): Promise<void> {
+  const end = Date.now() + 20_000;
+  while (!(await isSo())) {
+    if (Date.now() > end) throw new Error(`Not so within 20 seconds: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+/** Points from the middle of the map. */
+async function distanceOf(marker: Locator): Promise<number> {
+  const box = await marker.boundingBox();
+  if (!box) return Number.POSITIVE_INFINITY;
+  return Math.hypot(box.x + box.width / 2 - MIDDLE.x, box.y + box.height / 2 - MIDDLE.y);
+}
+
+/** How many colours a part of the map has, and how bright it is, from 0 to 255. */
+async function look(page: Page): Promise<{ colors: number; light: number }> {
+  const picture = await page.screenshot({ clip: { x: 70, y: 80, width: 250, height: 250 } });
+  return page.evaluate(
+    async (data) => {
+      const image = await createImageBitmap(await (await fetch(data)).blob());
+      const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+      context.drawImage(image, 0, 0);
+      const bytes = context.getImageData(0, 0, image.width, image.height).data;
+      const pixels = new Uint32Array(bytes.buffer);
+      let light = 0;
+      for (let i = 0; i < bytes.length; i += 4) light += bytes[i + 1]!;
+      return { colors: new Set(pixels).size, light: light / pixels.length };
+    },
+    `data:image/png;base64,${picture.toString('base64')}`,
+  );
+}
+
+export const flows: Flow[] = [
+  {
+    name: 'map: a vehicle is followed along its street, let go and found again',
+    async run(stage) {
+      const page = await openLiveMap(stage);
+      const vehicle = button(page, VEHICLE);
+      await eventually(
+        'the vehicle is in the middle',
+        async () => (await distanceOf(vehicle)) < 15,
+      );
+
+      await page.mouse.move(200, 250);
+      await page.mouse.down();
+      await page.mouse.move(260, 420, { steps: 5 });
+      await page.mouse.up();
+      await eventually('the vehicle drives on', async () => (await distanceOf(vehicle)) > 150);
+      await press(page, 'Follow the vehicle');
+      await eventually('the vehicle is found', async () => (await distanceOf(vehicle)) < 15);
+
+      // It never stands still for a click.
+      await vehicle.focus();
+      await page.keyboard.press('Enter');
+      const name = page.locator('button', { hasText: `${VEHICLE}RJ14AS3501` }).first();
+      await name.waitFor();
+    },
+  },
+  {
+    name: 'map: without tiles there is a quiet ground, and they are fetched when they can be had',
+    async run(stage) {
+      const page = await openLiveMap({
+        ...stage,
+        async open() {
+          const opened = await stage.open();
+          await opened.route('**/map/**', (route) => route.abort());
+          return opened;
+        },
+      });
+      await eventually(
+        'the vehicle is shown',
+        async () => (await distanceOf(button(page, VEHICLE))) < 15,
+      );
+      const empty = await look(page);
+      if (empty.colors > 40) throw new Error(`The ground has ${empty.colors} colours.`);
+
+      await page.unroute('**/map/**');
+      await eventually('streets are drawn', async () => (await look(page)).colors > 100);
+
+      await press(page, 'Map style');
+      const dark = (await look(page)).light;
+      await page.getByText('Light', { exact: true }).click();
+      await eventually('the map is light', async () => (await look(page)).light > dark + 60);
+    },
+  },
+];

@@ -1,0 +1,259 @@
+import type { Locator, Page } from 'playwright-core';
+import '../src/shell/account/labels';
+import '../src/shell/home/labels';
+import '../src/shell/labels';
+import '../src/shell/settings/labels';
+import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
+import '../src/users/signin/labels';
+import type { Flow, Stage } from './flow';
+
+/** A button by how its name begins; many go on with what they are for. */
+const button = (on: Page | Locator, name: string) =>
+  on
+    .getByRole('button', { name: new RegExp(`^${name}`) })
+    .filter({ visible: true })
+    .first();
+const BACK = 'Back$';
+const press = (on: Page | Locator, name: string) => button(on, name).click();
+const read = (page: Page, text: string) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+const isTitled = (page: Page, title: string) =>
+  page.getByRole('heading', { name: title, exact: true }).filter({ visible: true }).waitFor();
+
+async function logIn(page: Page): Promise<void> {
+  await press(page, 'Let’s start');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
+  await press(page, 'Continue');
+  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
+  await press(page, 'Log in');
+  await page.getByText('RJ14AS3501').click();
+  await isTitled(page, 'Your vehicles');
+}
+
+/** Goes down the settings, row by row. */
+async function openSettings(page: Page, ...rows: string[]): Promise<void> {
+  await press(page, 'Account');
+  for (const row of ['Settings', ...rows]) await press(page, row);
+}
+
+/** One way to use a control: all that can be done has to work either way. */
+type Use = (page: Page, name: string) => Promise<void>;
+
+const byTouch: Use = (page, name) => button(page, name).tap();
+
+/** Goes from control to control as the Tab key does, and presses the one of that name. */
+const byKeyboard: Use = async (page, name) => {
+  const wanted = await button(page, name).elementHandle();
+  for (let steps = 0; steps < 40; steps++) {
+    await page.keyboard.press('Tab');
+    if (await wanted?.evaluate((element) => element === document.activeElement)) {
+      await page.keyboard.press('Enter');
+      return;
+    }
+  }
+  throw new Error(`The keyboard does not reach "${name}".`);
+};
+
+/** A page by the row that opens it, with its title where that is another, and the pages below it. */
+interface Place {
+  row: string;
+  title?: string;
+  below?: readonly Place[];
+}
+
+const PLACES: readonly Place[] = [
+  { row: 'My Garage' },
+  {
+    row: 'Settings',
+    below: [
+      { row: 'Backup and restore', title: 'Backup' },
+      {
+        row: 'Additional settings',
+        below: [{ row: 'Notification sounds' }, { row: 'Emergency help' }],
+      },
+      { row: 'Account settings', below: [{ row: 'Logged-in devices' }, { row: 'Delete account' }] },
+    ],
+  },
+];
+
+/** Opens every page and comes back to the row that leads there. */
+async function visit(page: Page, use: Use, places: readonly Place[]): Promise<void> {
+  for (const { row, title = row, below = [] } of places) {
+    await use(page, row);
+    await isTitled(page, title);
+    await visit(page, use, below);
+    await use(page, BACK);
+    await button(page, row).waitFor();
+  }
+}
+
+async function visitAll(page: Page, use: Use): Promise<void> {
+  for (const [tab, title] of [
+    ['Rides', 'Rides'],
+    ['Statistics', 'Statistics'],
+    ['Home', 'Your vehicles'],
+  ] as const) {
+    await use(page, tab);
+    await isTitled(page, title);
+  }
+  await use(page, 'Account');
+  await visit(page, use, PLACES);
+}
+
+const say = (key: string, language: Language): string => String(textsOf(key)?.[language]);
+
+/** Chooses a language in the settings, which are in another one so far. */
+async function chooseLanguage(page: Page, from: Language, title: string): Promise<void> {
+  await press(page, say('ACCOUNT', from));
+  await press(page, say('SETTINGS_HEADER', from));
+  await press(page, say('LANGUAGE_HEADER', from));
+  await page.getByRole('radio', { name: title }).click();
+}
+
+/** The languages by their ids, as everybody finds theirs; the last leads back to the first. */
+const TITLES: readonly [LanguageId, string][] = [
+  ['2', 'हिंदी'],
+  ['3', 'मराठी'],
+  ['4', 'தமிழ்'],
+  ['5', 'ಕನ್ನಡ'],
+  ['1', 'English'],
+];
+
+async function changeLanguage(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
+  await chooseLanguage(page, 'en', 'हिंदी');
+  await control.leave();
+  await press(page, 'Yes');
+  await read(page, 'We can’t reach Tarvo right now.');
+  await control.comeBack();
+  while (!control.account().phones.size) await page.waitForTimeout(100);
+  await press(page, 'No');
+  await press(page, BACK);
+
+  let language: Language = 'en';
+  for (const [id, title] of TITLES) {
+    await chooseLanguage(page, language, title);
+    const restart = page.waitForEvent('load');
+    await press(page, say('YES_MSG', language));
+    await restart;
+    language = LANGUAGES[id];
+    await isTitled(page, say('YOUR_VEHICLES', language));
+    const stored = control.account().household.userSett[0]?.alang;
+    if (stored !== Number(id)) throw new Error(`The server has language ${stored}.`);
+  }
+}
+
+/** How bright the page's ground is, from 0 to 255. */
+const brightness = (page: Page) =>
+  page.evaluate(() => {
+    const ground = document.elementFromPoint(window.innerWidth / 2, window.innerHeight - 100);
+    for (let element = ground; element; element = element.parentElement) {
+      const [red, , , alpha = 1] = getComputedStyle(element)
+        .backgroundColor.match(/[\d.]+/g)!
+        .map(Number);
+      if (alpha) return red!;
+    }
+    return 255;
+  });
+
+async function followSystem(page: Page): Promise<void> {
+  await openSettings(page, 'Additional settings', 'Theme');
+  await page.getByRole('radio', { name: 'Like my phone' }).click();
+  await press(page, 'Close');
+  for (const colorScheme of ['dark', 'light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await page.waitForTimeout(300);
+    const isDark = (await brightness(page)) < 128;
+    if (isDark !== (colorScheme === 'dark')) throw new Error(`The theme is not ${colorScheme}.`);
+  }
+}
+
+const DAY = { vid_ts: '2001_1767225600000', ts: 1767225600000, vid: 2001, dur: 1800, dst: 12000 };
+/** How many days of rides the phone has of the motorcycle. */
+const daysOnPhone = (page: Page) =>
+  page.evaluate(() => {
+    const rides = window.tarvoHost?.rides().of(2001) as { DailyRides: unknown[] };
+    return rides.DailyRides.length;
+  });
+
+async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
+  await page.evaluate((day) => window.tarvoHost?.rides().bringBack({ DailyRides: [day] }), DAY);
+  await openSettings(page, 'Backup and restore');
+  await press(page, 'Back up now');
+  await read(page, 'Choose the Google account');
+  await press(page, 'Close');
+
+  page.once('dialog', (question) => question.accept());
+  await page.evaluate(() => window.tarvoHost?.setDriveFault('refuses'));
+  await press(page, 'Choose an account');
+  await page.getByRole('radio', { name: 'rides@' }).click();
+  await read(page, 'Google didn’t let us in.');
+  await press(page, 'Close');
+  await page.evaluate(() => window.tarvoHost?.setDriveFault('breaks off'));
+  await press(page, 'Choose an account');
+  await page.getByRole('radio', { name: 'rides@' }).click();
+  await read(page, 'rides@mail.example');
+  await press(page, 'Back up now');
+  await read(page, 'The backup was not finished.');
+  await press(page, 'Close');
+  await page.evaluate(() => window.tarvoHost?.setDriveFault(undefined));
+  await press(page, 'Back up now');
+  await read(page, 'Last backup');
+  await page.getByText('Saving them in your account').waitFor({ state: 'hidden' });
+
+  await press(page, BACK);
+  await press(page, 'Log out');
+  // As long as the server's own record of the rides has not come, there is something to restore.
+  service.control.fault({ at: '/gl/users/timeline/track', how: 'silence' });
+  await press(page.getByRole('dialog'), 'Log out');
+  await logIn(page);
+  if (await daysOnPhone(page)) throw new Error('The rides were still there after logging out.');
+  await openSettings(page, 'Backup and restore');
+  await press(page, 'Restore from backup');
+  await press(page, 'Restore now');
+  await read(page, 'Bringing your rides back');
+  await page.getByText('Bringing your rides back').waitFor({ state: 'hidden' });
+  if ((await daysOnPhone(page)) !== 1) throw new Error('The rides have not come back.');
+}
+
+async function endSessions(page: Page, { open }: Stage): Promise<void> {
+  const other = await open();
+  await logIn(other);
+  await openSettings(page, 'Account settings', 'Logged-in devices');
+  await read(page, 'This device');
+  await read(page, 'Other devices');
+  const logOuts = page.getByRole('button', { name: 'Log out' }).filter({ visible: true });
+  // The other page was used last, so it comes first; then a browser and a phone from before.
+  for (const left of [2, 1, 0]) {
+    await logOuts.first().click();
+    await logOuts.nth(left).waitFor({ state: 'detached' });
+  }
+  await page.getByText('Other devices').waitFor({ state: 'detached' });
+  await button(other, 'Let’s start').waitFor();
+  await read(page, 'This device');
+}
+
+const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>> = {
+  'every tab and setting by touch': (page) => visitAll(page, byTouch),
+  'every tab and setting from the keyboard': (page) => visitAll(page, byKeyboard),
+  'change to each language': changeLanguage,
+  'follow the theme of the phone': followSystem,
+  'back up, log out, log in and restore': backUpAndRestore,
+  'end the sessions of other devices': endSessions,
+};
+
+export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>
+  Object.entries(stories).map(([name, play]) => ({
+    name: `${name} (${theme.toLowerCase()})`,
+    async run(stage) {
+      const page = await stage.open();
+      await logIn(page);
+      await openSettings(page, 'Additional settings', 'Theme');
+      await page.getByRole('radio', { name: theme }).click();
+      await press(page, 'Close');
+      for (let i = 0; i < 2; i++) await press(page, BACK);
+      await press(page, 'Home');
+      await play(page, stage);
+    },
+  })),
+);

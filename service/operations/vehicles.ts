@@ -1,0 +1,138 @@
+import type { Account } from '../accounts';
+import { HOME_VIDEOS } from '../data/homeVideos';
+import type { Vehicle } from '../data/records';
+import { action } from '../kit/action';
+import type { Feature } from '../kit/feature';
+import { digits, flag, integer, number, optional, record, text } from '../kit/fields';
+import { operation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
+
+const VIDEOS_ON_A_PAGE = 3;
+const PUBLIC_TRANSPORT = 6;
+const SIM_TRACKER = 3;
+
+/** The marker styles that each type of vehicle can have. */
+const STYLES: Readonly<Record<number, readonly number[]>> = {
+  1: [6, 7, 11],
+  2: [1, 2, 3, 4, 5, 11],
+  3: [8, 11],
+  4: [9, 10, 11],
+};
+const OTHER_STYLES = [11, 12];
+const COLORS = 4;
+
+/** Where a user's rides by public transport belong; it is no vehicle of the household. */
+const publicTransport = new WeakMap<Account, Vehicle>();
+
+const trackerOf = (account: Account, key: 'idx' | 'imei', value: number) =>
+  account.household.bikes.find(({ dev }) => dev?.[key] === value)?.dev ??
+  refuse('This tracker is not one of yours.', 403);
+
+/** The user's vehicles and what is set on their trackers. */
+export const vehicles: Feature = {
+  actions: {
+    insertPubVehicle: action({
+      receive({ world, account, phone }) {
+        const vehicle = publicTransport.get(account) ?? {
+          idx: world.newId(),
+          uid: account.idx,
+          typ: PUBLIC_TRANSPORT,
+          prod: 2,
+          did: null,
+        };
+        publicTransport.set(account, vehicle);
+        phone.tell('insertPublicVehicle', vehicle);
+      },
+    }),
+    /** An engine lock that the phone has set over Bluetooth. */
+    bt_relay: action({
+      data: record({ idx: integer, state: integer, count: integer }),
+      receive({ world, account, data }) {
+        const device = trackerOf(account, 'idx', data.idx);
+        if (data.count <= device.rlc) return;
+        Object.assign(device, { rls: data.state ? 1 : 0, rlc: data.count });
+        world.changed(account);
+      },
+    }),
+  },
+
+  operations: [
+    operation({
+      method: 'GET',
+      path: '/gl/app/assets/getHomeVids',
+      query: { skip: optional(digits) },
+      answer: ({ query: { skip = 0 } }) => ({
+        vids: HOME_VIDEOS.slice(skip, skip + VIDEOS_ON_A_PAGE),
+      }),
+    }),
+    operation({
+      method: 'GET',
+      path: '/crm/users/users/getSimPlanAndOffers',
+      query: { vid: digits, hwtyp: optional(digits) },
+      answer({ world, account, query: { vid, hwtyp } }) {
+        world.vehicleOf(account, vid);
+        return hwtyp === SIM_TRACKER ? { plan: { amt: 699 }, offer: { toPay: 1499 } } : {};
+      },
+    }),
+
+    operation({
+      method: 'PATCH',
+      path: '/gl/users/vehicles/updatevehicledetails/',
+      body: { idx: integer, icon: integer, iconColor: integer },
+      answer({ world, account, body: { idx, icon, iconColor } }) {
+        const vehicle = world.vehicleOf(account, idx);
+        const styles = STYLES[vehicle.typ] ?? OTHER_STYLES;
+        if (!styles.includes(icon)) refuse('This picture shows another kind of vehicle.');
+        if (iconColor < 1 || iconColor > COLORS) refuse('There is no such colour.');
+        Object.assign(vehicle, { icon, iconColor });
+        world.changed(account);
+        return vehicle;
+      },
+    }),
+    operation({
+      method: 'PATCH',
+      path: '/gl/users/vehicles/toggleRelay',
+      body: { vid: integer, rly: flag },
+      answer({ world, account, body: { vid, rly } }) {
+        const vehicle = world.vehicleOf(account, vid);
+        if (!vehicle.dev) refuse('Only a tracker can lock the engine.');
+        vehicle.rly = rly;
+        world.changed(account);
+        return 'The engine can be locked now.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/timeline/deleteSharedViews',
+      body: { tkn: text },
+      answer({ world, account, body: { tkn } }) {
+        const { sharedWithMe } = account.household;
+        const active = sharedWithMe.active.filter((share) => share.tkn !== tkn);
+        if (active.length === sharedWithMe.active.length) refuse('This share has ended.', 404);
+        account.household.sharedWithMe = { ...sharedWithMe, active };
+        world.changed(account);
+        return 'You no longer see this vehicle.';
+      },
+    }),
+
+    operation({
+      method: 'POST',
+      path: '/gl/users/devices/saveAdcValue',
+      body: { did: integer, adcv: number },
+      answer({ account, body: { did, adcv } }) {
+        Object.assign(trackerOf(account, 'idx', did), { adcv });
+        return 'Saved.';
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/devices/updateDevPowerMode',
+      body: { imei: integer, mode: integer, wakeUp: optional(integer) },
+      answer({ world, account, body: { imei, mode } }) {
+        Object.assign(trackerOf(account, 'imei', imei), { powerMode: mode });
+        world.changed(account);
+        return 'The tracker changes over with its next report.';
+      },
+    }),
+  ],
+};

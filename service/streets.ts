@@ -1,0 +1,53 @@
+import type { Point } from './data/routes';
+import { mainStreets, smallThings } from './tiles/blocks';
+import type { Layer, TownFeature } from './tiles/feature';
+import { type Spot, spotOf } from './tiles/ground';
+import { largeThings } from './tiles/town';
+
+/** Metres around a place in which small streets are looked for. */
+const AROUND = 150;
+
+const main = mainStreets();
+
+/** Metres from a place to a stretch of street. */
+function distance([x, y]: Spot, [ax, ay]: Spot, [bx, by]: Spot): number {
+  const [dx, dy] = [bx - ax, by - ay];
+  const part = ((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy || 1);
+  const on = Math.max(0, Math.min(1, part));
+  return Math.hypot(ax + on * dx - x, ay + on * dy - y);
+}
+
+function distanceTo(spot: Spot, { geometry }: TownFeature): number {
+  if (geometry.type === 'Point') {
+    const [lng = 0, lat = 0] = geometry.coordinates;
+    return distance(spot, spotOf([lat, lng]), spotOf([lat, lng]));
+  }
+  if (geometry.type !== 'LineString') return Infinity;
+  const spots = geometry.coordinates.map(([lng = 0, lat = 0]) => spotOf([lat, lng]));
+  return Math.min(...spots.slice(1).map((to, i) => distance(spot, spots[i]!, to)));
+}
+
+/** The name of what is nearest to a place. */
+function nearest(spot: Spot, features: readonly TownFeature[], layer: Layer): string | undefined {
+  const named = features.filter(({ properties }) => properties.layer === layer && properties.name);
+  const [first] = named
+    .map((feature) => ({
+      name: String(feature.properties.name),
+      metres: distanceTo(spot, feature),
+    }))
+    .sort((a, b) => a.metres - b.metres);
+  return first?.name;
+}
+
+/** What the people of the town would call a place: its street and its quarter. */
+export function addressOf(place: Point) {
+  const spot = spotOf(place);
+  const [x, y] = spot;
+  const small = smallThings({ from: [x - AROUND, y - AROUND], to: [x + AROUND, y + AROUND] });
+  const streets = [...largeThings, ...main, ...small];
+  return {
+    premises: nearest(spot, streets, 'transportation_name'),
+    sublocality: nearest(spot, largeThings, 'place'),
+    locality: 'Jaipur',
+  };
+}

@@ -1,0 +1,68 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import NativeMap, { Circle, PROVIDER_GOOGLE } from 'react-native-maps';
+import { alphaLast } from './looks/color';
+import { register } from './module';
+import { MarkerView } from './phone/MarkerView';
+import { PhoneMap } from './phone/PhoneMap';
+import { type MapViewProps, MOVED_BY } from './types';
+
+/** A map that fills its parent. */
+export function MapView({ onHandle, ...events }: MapViewProps) {
+  const [map] = useState(() => new PhoneMap());
+  const { config, markers, fences, info } = useSyncExternalStore(map.subscribe, map.read);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
+  useEffect(() => {
+    const { handle, unregister } = register(map);
+    onHandle(handle);
+    return unregister;
+  }, []);
+
+  return (
+    <NativeMap
+      ref={(view) => {
+        map.view = view;
+      }}
+      style={StyleSheet.absoluteFill}
+      provider={PROVIDER_GOOGLE}
+      mapType={config.type ?? 'standard'}
+      customMapStyle={JSON.parse(config.style ?? '[]')}
+      showsTraffic={config.traffic ?? false}
+      showsCompass={!!config.compassPosition}
+      toolbarEnabled={false}
+      moveOnMarkerPress={false}
+      onMapReady={events.onReady}
+      onRegionChangeStart={(_region, { isGesture }) =>
+        events.onCameraMoveStarted?.({
+          reason: isGesture ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
+        })
+      }
+      onRegionChangeComplete={(region) => events.onRegionChange?.({ region, continuous: false })}
+    >
+      {[...markers.values()].map((marker) => (
+        <MarkerView
+          key={marker.key}
+          map={map}
+          marker={marker}
+          info={info?.key === marker.key ? info : undefined}
+          onPress={() => events.onMarkerClick?.({ tag: { key: marker.key } })}
+          onInfoPress={() =>
+            events.onInfoWindowClick?.({
+              tag: JSON.stringify({ key: marker.key }),
+              cord: [marker.position.latitude, marker.position.longitude],
+            })
+          }
+        />
+      ))}
+      {[...fences.values()].map(({ key, centre, fill, stroke, ...fence }) => (
+        <Circle
+          key={key}
+          center={centre}
+          fillColor={alphaLast(fill)}
+          strokeColor={alphaLast(stroke)}
+          {...fence}
+        />
+      ))}
+    </NativeMap>
+  );
+}

@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BrowserMap } from './browser/BrowserMap';
+import { laySheet } from './browser/sheet';
+import { register } from './module';
+import type { MapEvents, MapViewProps } from './types';
+
+/** A map that fills its parent. */
+export function MapView(props: MapViewProps) {
+  const frame = useRef<View>(null);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useEffect(() => {
+    laySheet();
+    const tell: MapEvents = {
+      onReady: () => latest.current.onReady?.(),
+      onRegionChange: (change) => latest.current.onRegionChange?.(change),
+      onCameraMoveStarted: (move) => latest.current.onCameraMoveStarted?.(move),
+      onMarkerClick: (click) => latest.current.onMarkerClick?.(click),
+      onInfoWindowClick: (click) => latest.current.onInfoWindowClick?.(click),
+      onTrafficMissing: () => latest.current.onTrafficMissing?.(),
+    };
+    const map = new BrowserMap({
+      frame: frame.current as unknown as HTMLElement,
+      compassName: latest.current.compassName,
+      tell,
+    });
+    const { handle, unregister } = register(map);
+    latest.current.onHandle(handle);
+    return () => {
+      unregister();
+      map.remove();
+    };
+  }, []);
+
+  return <View ref={frame} style={StyleSheet.absoluteFill} />;
+}

@@ -1,0 +1,236 @@
+import type { Map as GLMap, VectorTileSource } from 'maplibre-gl';
+import { unavailable } from '../../unavailable';
+import { STREETS } from '../looks/layers';
+import { drawSign } from '../looks/signs';
+import {
+  type Camera,
+  type Corners,
+  type InfoWindow,
+  type MapConfiguration,
+  type MapEvents,
+  type MapOperations,
+  type MarkerOptions,
+  MOVED_BY,
+  type Position,
+  type ScreenPoint,
+} from '../types';
+import { Compass } from './Compass';
+import { Fences } from './Fences';
+import type { Fence } from './fenceStyle';
+import { type Library, loadLibrary } from './library';
+import { firstView, MapCamera } from './MapCamera';
+import { Markers } from './Markers';
+import { styleOf, TRAFFIC } from './style';
+
+/** What changes the look of the map. */
+const LOOK = ['type', 'style', 'traffic'] as const;
+/** Milliseconds after which tiles that did not come are asked for again. */
+const PATIENCE = 10_000;
+
+export interface BrowserMapOptions {
+  frame: HTMLElement;
+  compassName: string;
+  tell: MapEvents;
+}
+
+/** What exists once the library is there. */
+interface Opened {
+  map: GLMap;
+  camera: MapCamera;
+  markers: Markers;
+  fences: Fences;
+  compass: Compass;
+}
+
+/** The map of a browser. It can be configured at once; all else works once it is ready. */
+export class BrowserMap implements MapOperations {
+  private config: MapConfiguration = {};
+  private opened?: Opened;
+  private isGone = false;
+  private retry?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly options: BrowserMapOptions) {
+    loadLibrary()
+      .then((library) => {
+        if (!this.isGone) this.open(library);
+      })
+      .catch((error) => {
+        console.warn(error);
+        unavailable('draw maps');
+      });
+  }
+
+  private open(library: Library) {
+    const { frame, compassName, tell } = this.options;
+    const first = this.config;
+    const map = new library.Map({
+      container: frame,
+      style: this.styleWith([]),
+      attributionControl: false,
+      maxPitch: 65,
+      fadeDuration: 150,
+      ...firstView(first, frame),
+    });
+    map.addControl(new library.AttributionControl({ compact: false }), 'top-left');
+    map.setMissingStyleImageResolver(async (name) => {
+      const sign = drawSign(name);
+      if (sign && !map.hasImage(name)) map.addImage(name, sign.image, sign.options);
+    });
+    map.on('error', ({ error }) => this.askAgain(map, error));
+    map.once('style.load', () => {
+      const camera = new MapCamera(map, frame);
+      const opened = {
+        map,
+        camera,
+        markers: new Markers(library, map, tell),
+        fences: new Fences(map, camera),
+        compass: new Compass(map, frame, compassName),
+      };
+      this.opened = opened;
+      this.listen(opened);
+      // What was configured in the meantime is still to be drawn.
+      const wanted = this.config;
+      this.config = first;
+      this.configure(wanted);
+      tell.onReady();
+    });
+  }
+
+  private listen({ map, camera, fences }: Opened) {
+    const { tell } = this.options;
+    map.on('movestart', ({ originalEvent }) =>
+      tell.onCameraMoveStarted({
+        reason: originalEvent ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
+      }),
+    );
+    map.on('move', () => fences.drawAround(this.config));
+    map.on('moveend', () => {
+      const radius = fences.drawnRadius(this.config);
+      tell.onRegionChange({
+        region: camera.region,
+        continuous: false,
+        ...(radius !== undefined && { radius }),
+      });
+    });
+  }
+
+  /** Without a network the ground stays empty until the tiles can be had. */
+  private askAgain(map: GLMap, error: { message: string }) {
+    if (this.retry || this.isGone) return;
+    console.warn('The map misses something:', error.message);
+    this.retry = setTimeout(() => {
+      this.retry = undefined;
+      for (const name of [STREETS, 'pictures']) {
+        map.getSource<VectorTileSource>(name)?.load(true);
+      }
+    }, PATIENCE);
+  }
+
+  configure(changes: MapConfiguration) {
+    const before = this.config;
+    this.config = { ...before, ...changes };
+    if (!this.opened) return;
+    const { map, camera, fences, compass } = this.opened;
+    if (LOOK.some((name) => this.config[name] !== before[name])) {
+      map.setStyle(this.styleWith(fences.all));
+      if (this.config.traffic && !before.traffic) this.checkTraffic(map);
+    }
+    camera.show(changes);
+    if (changes.compassPosition) compass.place(changes.compassPosition);
+    if (changes.isGeofence) fences.drawAround(this.config);
+  }
+
+  /** What lies over the map has to be seen on it. */
+  private styleWith(fences: readonly Fence[]) {
+    const style = styleOf(this.config, fences);
+    const { isDark } = style.metadata as { isDark: boolean };
+    this.options.frame.classList.toggle('map-dark', isDark);
+    return style;
+  }
+
+  private checkTraffic(map: GLMap) {
+    const layers = map.getSource<VectorTileSource>(STREETS)?.vectorLayerIds;
+    if (layers && !layers.includes(TRAFFIC)) this.options.tell.onTrafficMissing();
+  }
+
+  createMWC(
+    key: string,
+    options: MarkerOptions,
+    position: Position,
+    bearing: number,
+    radius: number,
+    camera: Camera,
+  ) {
+    this.opened?.markers.add(key, options, { ...position, bearing }, radius);
+    this.attend(position, bearing, camera, this.config.animationDuration ?? 1000);
+  }
+
+  moveMWC(
+    key: string,
+    position: Position,
+    bearing: number,
+    radius: number,
+    camera: Camera,
+    duration: number,
+  ) {
+    this.opened?.markers.move(key, { ...position, bearing }, radius, duration);
+    this.attend(position, bearing, camera, duration);
+  }
+
+  private attend(position: Position, bearing: number, camera: Camera, duration: number) {
+    this.opened?.camera.attend(position, bearing, camera, duration, this.config);
+  }
+
+  changeMWC(key: string, changes: MarkerOptions) {
+    this.opened?.markers.change(key, changes);
+  }
+
+  clearMWC(key: string) {
+    this.opened?.markers.remove(key);
+    this.opened?.fences.remove(key);
+  }
+
+  createFence(
+    key: string,
+    centre: Position,
+    radius: number,
+    fill: string,
+    stroke: string,
+    strokeWidth: number,
+    zIndex: number,
+  ) {
+    this.opened?.fences.add({ key, centre, radius, fill, stroke, strokeWidth, zIndex });
+  }
+
+  showInfoWindow(key: string, _flag: boolean, window: InfoWindow) {
+    this.opened?.markers.showInfo(key, window);
+  }
+
+  moveCameraWithBrg(
+    position: Position,
+    zoom: number,
+    tilt: number,
+    bearing: number,
+    duration: number,
+  ) {
+    this.opened?.camera.fly(position, zoom, tilt, bearing, duration);
+  }
+
+  fitToCoordinates(corners: Corners, duration: number) {
+    this.opened?.camera.fit(corners, duration);
+  }
+
+  coordinateForPoint({ x, y }: ScreenPoint, callback: (position: Position) => void) {
+    if (!this.opened) return;
+    const { lat, lng } = this.opened.map.unproject([x, y]);
+    callback({ latitude: lat, longitude: lng });
+  }
+
+  remove() {
+    this.isGone = true;
+    clearTimeout(this.retry);
+    this.opened?.markers.stop();
+    this.opened?.map.remove();
+    this.opened = undefined;
+  }
+}

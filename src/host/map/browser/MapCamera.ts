@@ -1,0 +1,126 @@
+import type { Map as GLMap, LngLatBoundsLike, MapOptions } from 'maplibre-gl';
+import {
+  CAMERA,
+  type Camera,
+  type Corners,
+  type MapConfiguration,
+  type Position,
+  type Region,
+} from '../types';
+
+/** The application counts zooms of a world of 256 points, the library of one of 512. */
+const ZOOM = 1;
+/** Points from the edge of the map at which a marker still counts as seen. */
+const EDGE = 40;
+/** A difference below half a point is none. */
+const STILL = 0.5;
+
+export const lngLat = ({ longitude, latitude }: Position): [number, number] => [
+  longitude,
+  latitude,
+];
+const boundsOf = ([southWest, northEast]: Corners): LngLatBoundsLike => [
+  lngLat(southWest),
+  lngLat(northEast),
+];
+
+function cornersOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): Corners {
+  const corner = (side: 1 | -1) => ({
+    latitude: latitude + (side * latitudeDelta) / 2,
+    longitude: longitude + (side * longitudeDelta) / 2,
+  });
+  return [corner(-1), corner(1)];
+}
+
+const steadily = (part: number) => part;
+
+type View = Pick<MapConfiguration, 'region' | 'bounds' | 'bearing' | 'padding'>;
+
+/** Where the camera has to look for a configuration. */
+function viewOf({ region, bounds, bearing = 0, padding = 0 }: View, frame: HTMLElement) {
+  const corners = region ? cornersOf(region) : bounds;
+  if (!corners) return undefined;
+  // Leaves room for what is to be shown even on a small map.
+  const margin = region ? 0 : Math.min(padding, frame.clientWidth / 4, frame.clientHeight / 4);
+  return { bounds: boundsOf(corners), options: { bearing: region ? bearing : 0, padding: margin } };
+}
+
+/** What a new map shows first, so that no tiles are fetched for another place. */
+export function firstView(view: View, frame: HTMLElement): Partial<MapOptions> {
+  const first = viewOf(view, frame);
+  return first ? { bounds: first.bounds, fitBoundsOptions: first.options } : {};
+}
+
+/** Moves the map under the frame. */
+export class MapCamera {
+  constructor(
+    private readonly map: GLMap,
+    private readonly frame: HTMLElement,
+  ) {}
+
+  get centre(): Position {
+    const { lat, lng } = this.map.getCenter();
+    return { latitude: lat, longitude: lng };
+  }
+
+  get region(): Region {
+    const bounds = this.map.getBounds();
+    return {
+      ...this.centre,
+      latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+      longitudeDelta: bounds.getEast() - bounds.getWest(),
+    };
+  }
+
+  show(view: View) {
+    const next = viewOf(view, this.frame);
+    if (next) this.map.fitBounds(next.bounds, { ...next.options, duration: 0 });
+  }
+
+  fit(corners: Corners, duration: number) {
+    this.map.fitBounds(boundsOf(corners), { duration, essential: true });
+  }
+
+  fly(position: Position, zoom: number, pitch: number, bearing: number, duration: number) {
+    const center = lngLat(position);
+    this.map.flyTo({ center, zoom: zoom - ZOOM, pitch, bearing, duration, essential: true });
+  }
+
+  /** Goes with a marker that moves, or to one that is out of sight. */
+  attend(
+    position: Position,
+    bearing: number,
+    camera: Camera,
+    duration: number,
+    { navigationZoom = 17, navigationTilt = 0 }: MapConfiguration,
+  ) {
+    const center = lngLat(position);
+    if (camera === CAMERA.SHOWS && !this.sees(position)) {
+      this.map.easeTo({ center, duration, essential: true });
+    } else if (camera === CAMERA.FOLLOWS) {
+      const target = { center, zoom: navigationZoom - ZOOM, pitch: navigationTilt, bearing };
+      if (this.isAt(target)) return;
+      this.map.easeTo({ ...target, duration, easing: steadily, essential: true });
+    }
+  }
+
+  private sees(position: Position): boolean {
+    const { x, y } = this.map.project(lngLat(position));
+    const { clientWidth, clientHeight } = this.frame;
+    return x > EDGE && y > EDGE && x < clientWidth - EDGE && y < clientHeight - EDGE;
+  }
+
+  /** A vehicle that stands would else keep the map drawing. */
+  private isAt(target: { center: [number, number]; zoom: number; pitch: number; bearing: number }) {
+    const { map } = this;
+    const here = map.project(map.getCenter());
+    const turn = Math.abs(((target.bearing - map.getBearing() + 540) % 360) - 180);
+    return (
+      !map.isMoving() &&
+      map.project(target.center).dist(here) < STILL &&
+      Math.abs(target.zoom - map.getZoom()) < 0.01 &&
+      Math.abs(target.pitch - map.getPitch()) < STILL &&
+      turn < STILL
+    );
+  }
+}

@@ -1,0 +1,22 @@
+/** The drawing library: it is large, and comes only when a map is first shown. */
+export type Library = typeof import('maplibre-gl');
+
+let loading: Promise<Library> | undefined;
+
+async function load(): Promise<Library> {
+  const library = await import('maplibre-gl');
+  // The ending makes the library start it as a plain script, which is what the builder makes of it.
+  library.setWorkerUrl(
+    `${require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs')}#.cjs`,
+  );
+  return library;
+}
+
+export function loadLibrary(): Promise<Library> {
+  loading ??= load().catch((error) => {
+    // The next map tries again.
+    loading = undefined;
+    throw error;
+  });
+  return loading;
+}

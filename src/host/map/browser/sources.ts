@@ -1,0 +1,29 @@
+import type { RasterSourceSpecification, VectorSourceSpecification } from 'maplibre-gl';
+import { settings } from '../../../app/settings';
+import { movedServers } from '../../movedServers';
+
+/** A build against the stand-in servers shows their small town, where their vehicles drive. */
+const inTown = (name: string) =>
+  settings.buildKind === 'debug' &&
+  `http://${movedServers().resHost ?? settings.releaseHosts.resHost}/map/${name}.json`;
+
+const streets =
+  process.env.EXPO_PUBLIC_MAP_STREETS ||
+  inTown('streets') ||
+  'https://tiles.openfreemap.org/planet';
+
+const pictures = process.env.EXPO_PUBLIC_MAP_PICTURES || inTown('pictures');
+
+/** Both are TileJSON addresses, which carry the credit that the map shows. */
+export const streetTiles: VectorSourceSpecification = { type: 'vector', url: streets };
+
+export const pictureTiles: RasterSourceSpecification = pictures
+  ? { type: 'raster', url: pictures, tileSize: 256 }
+  : {
+      type: 'raster',
+      tiles: ['https://tiles.maps.eox.at/wmts/1.0.0/s2cloudless_3857/default/g/{z}/{y}/{x}.jpg'],
+      tileSize: 256,
+      maxzoom: 14,
+      attribution:
+        '<a href="https://s2maps.eu">Sentinel-2 cloudless by EOX</a> (contains modified Copernicus Sentinel data 2016 &amp; 2017)',
+    };

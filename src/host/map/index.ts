@@ -1,0 +1,3 @@
+export { MapView } from './MapView';
+export { RNMap } from './module';
+export * from './types';

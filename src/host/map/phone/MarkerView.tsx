@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Callout, Circle, Marker } from 'react-native-maps';
+import { SvgXml } from 'react-native-svg';
+import { alphaLast } from '../looks/color';
+import type { InfoWindow } from '../types';
+import type { PhoneMap, PhoneMarker } from './PhoneMap';
+
+/** Pictures of the application have three pixels to a point. */
+const PIXELS_TO_A_POINT = 3;
+const PHOTO = { width: 44, height: 44 };
+
+function Picture({ uri, onLoad }: { uri: string; onLoad: () => void }) {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  useEffect(() => {
+    Image.getSize(uri, (width, height) =>
+      setSize({ width: width / PIXELS_TO_A_POINT, height: height / PIXELS_TO_A_POINT }),
+    );
+  }, [uri]);
+  return size ? <Image source={{ uri }} style={size} onLoad={onLoad} /> : null;
+}
+
+interface Props {
+  map: PhoneMap;
+  marker: PhoneMarker;
+  info?: InfoWindow;
+  onPress: () => void;
+  onInfoPress: () => void;
+}
+
+/** A marker of the phone's map with its circle and its window. */
+export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
+  const { key, options, start, position, bearing, radius } = marker;
+  const { mcfg = {}, ccfg = {}, svgIc } = options;
+  const source = svgIc ?? mcfg.uri;
+  // The map takes a picture of the marker; it need not look again once that is drawn.
+  const [drawn, setDrawn] = useState<string>();
+  const onLoad = () => setDrawn(source);
+  useEffect(() => {
+    if (!svgIc) return undefined;
+    const timer = setTimeout(() => setDrawn(svgIc), 300);
+    return () => clearTimeout(timer);
+  }, [svgIc]);
+
+  return (
+    <>
+      <Marker
+        ref={(view) => {
+          if (view) map.markerViews.set(key, view);
+          else map.markerViews.delete(key);
+        }}
+        identifier={key}
+        coordinate={start}
+        anchor={{ x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }}
+        flat={mcfg.flat}
+        rotation={mcfg.flat ? bearing : 0}
+        tracksViewChanges={drawn !== source}
+        onPress={onPress}
+        onCalloutPress={onInfoPress}
+      >
+        {svgIc && <SvgXml xml={svgIc} />}
+        {!svgIc && mcfg.uri && mcfg.isVehPng && (
+          <View style={[styles.frame, { backgroundColor: mcfg.iconColor }]}>
+            <Image source={{ uri: mcfg.uri }} style={styles.photo} onLoad={onLoad} />
+          </View>
+        )}
+        {!svgIc && mcfg.uri && !mcfg.isVehPng && <Picture uri={mcfg.uri} onLoad={onLoad} />}
+        {info && (
+          <Callout tooltip>
+            <View style={[styles.info, { backgroundColor: info.bgColor }]}>
+              {info.title && (
+                <Text style={[styles.title, { color: info.titleColor }]}>{info.title}</Text>
+              )}
+              {info.snippet && <Text style={{ color: info.snippetColor }}>{info.snippet}</Text>}
+            </View>
+          </Callout>
+        )}
+      </Marker>
+      {radius > 0 && (
+        <Circle
+          center={position}
+          radius={radius}
+          fillColor={alphaLast(ccfg.fillColor ?? '#100094de')}
+          strokeColor={alphaLast(ccfg.strokeColor ?? '#400094de')}
+          strokeWidth={(ccfg.strokeWidth ?? PIXELS_TO_A_POINT) / PIXELS_TO_A_POINT}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { padding: 3, borderRadius: 25 },
+  photo: { ...PHOTO, borderRadius: 22 },
+  info: { paddingHorizontal: 14, paddingVertical: 8, borderRadius: 12 },
+  title: { fontWeight: 'bold' },
+});

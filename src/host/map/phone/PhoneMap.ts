@@ -1,0 +1,193 @@
+import type MapView from 'react-native-maps';
+import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
+import {
+  CAMERA,
+  type Camera,
+  type Corners,
+  type InfoWindow,
+  type MapConfiguration,
+  type MapOperations,
+  type MarkerOptions,
+  type Position,
+  type ScreenPoint,
+} from '../types';
+
+export interface PhoneMarker {
+  key: string;
+  options: MarkerOptions;
+  /** Where it was made; from there on it is moved by the phone's own map. */
+  start: LatLng;
+  position: LatLng;
+  bearing: number;
+  radius: number;
+}
+
+export interface PhoneFence {
+  key: string;
+  centre: LatLng;
+  radius: number;
+  fill: string;
+  stroke: string;
+  strokeWidth: number;
+  zIndex: number;
+}
+
+/** Everything that is drawn on the map; a new record after each change. */
+export interface Drawn {
+  config: MapConfiguration;
+  markers: ReadonlyMap<string, PhoneMarker>;
+  fences: ReadonlyMap<string, PhoneFence>;
+  info?: InfoWindow & { key: string };
+}
+
+const point = ({ latitude, longitude }: Position): LatLng => ({ latitude, longitude });
+
+const put = <T extends { key: string }>(map: ReadonlyMap<string, T>, item: T) =>
+  new Map(map).set(item.key, item);
+
+const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
+  const rest = new Map(map);
+  rest.delete(key);
+  return rest;
+};
+
+/** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
+export class PhoneMap implements MapOperations {
+  drawn: Drawn = { config: {}, markers: new Map(), fences: new Map() };
+  view: MapView | null = null;
+  readonly markerViews = new Map<string, MapMarker>();
+  private readonly listeners = new Set<() => void>();
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+  read = () => this.drawn;
+
+  private draw(changes: Partial<Drawn>) {
+    this.drawn = { ...this.drawn, ...changes };
+    for (const listener of this.listeners) listener();
+  }
+
+  configure(changes: MapConfiguration) {
+    this.draw({ config: { ...this.drawn.config, ...changes } });
+    const { region, bounds, bearing, padding = 0 } = changes;
+    if (region) {
+      this.view?.animateToRegion(region, 0);
+      if (bearing !== undefined) this.view?.animateCamera({ heading: bearing }, { duration: 0 });
+    } else if (bounds) {
+      const edgePadding = { top: padding, right: padding, bottom: padding, left: padding };
+      this.view?.fitToCoordinates(bounds.map(point), { edgePadding, animated: false });
+    }
+  }
+
+  createMWC(
+    key: string,
+    options: MarkerOptions,
+    position: Position,
+    bearing: number,
+    radius: number,
+    camera: Camera,
+  ) {
+    const start = point(position);
+    const marker = { key, options, start, position: start, bearing, radius: Math.max(0, radius) };
+    this.draw({ markers: put(this.drawn.markers, marker) });
+    this.look(start, bearing, camera, this.drawn.config.animationDuration ?? 1000);
+  }
+
+  moveMWC(
+    key: string,
+    position: Position,
+    bearing: number,
+    radius: number,
+    camera: Camera,
+    duration: number,
+  ) {
+    const marker = this.drawn.markers.get(key);
+    if (!marker) return;
+    const moved = {
+      ...marker,
+      position: point(position),
+      bearing,
+      radius: radius ? Math.max(0, radius) : marker.radius,
+    };
+    this.draw({ markers: put(this.drawn.markers, moved) });
+    this.markerViews.get(key)?.animateMarkerToCoordinate(moved.position, duration);
+    this.look(moved.position, bearing, camera, duration);
+  }
+
+  private async look(center: LatLng, heading: number, camera: Camera, duration: number) {
+    const { navigationZoom = 17, navigationTilt = 0 } = this.drawn.config;
+    if (camera === CAMERA.FOLLOWS) {
+      this.moveCamera({ center, heading, zoom: navigationZoom, pitch: navigationTilt }, duration);
+    } else if (camera === CAMERA.SHOWS) {
+      const bounds = await this.view?.getMapBoundaries();
+      const isSeen =
+        bounds &&
+        center.latitude > bounds.southWest.latitude &&
+        center.latitude < bounds.northEast.latitude &&
+        center.longitude > bounds.southWest.longitude &&
+        center.longitude < bounds.northEast.longitude;
+      if (!isSeen) this.moveCamera({ center }, duration);
+    }
+  }
+
+  private moveCamera(camera: Partial<MapCamera>, duration: number) {
+    this.view?.animateCamera(camera, { duration });
+  }
+
+  changeMWC(key: string, changes: MarkerOptions) {
+    const marker = this.drawn.markers.get(key);
+    if (!marker) return;
+    // Another picture takes the place of a document, too.
+    const document = changes.mcfg && { svgIc: undefined };
+    const options = { ...marker.options, ...document, ...changes };
+    this.draw({ markers: put(this.drawn.markers, { ...marker, options }) });
+  }
+
+  clearMWC(key: string) {
+    const { markers, fences, info } = this.drawn;
+    this.draw({
+      markers: without(markers, key),
+      fences: without(fences, key),
+      info: info?.key === key ? undefined : info,
+    });
+  }
+
+  createFence(
+    key: string,
+    centre: Position,
+    radius: number,
+    fill: string,
+    stroke: string,
+    strokeWidth: number,
+    zIndex: number,
+  ) {
+    const fence = { key, centre: point(centre), radius, fill, stroke, strokeWidth, zIndex };
+    this.draw({ fences: put(this.drawn.fences, fence) });
+  }
+
+  showInfoWindow(key: string, _flag: boolean, window: InfoWindow) {
+    this.draw({ info: { ...window, key } });
+    this.markerViews.get(key)?.showCallout();
+  }
+
+  moveCameraWithBrg(
+    position: Position,
+    zoom: number,
+    pitch: number,
+    heading: number,
+    duration: number,
+  ) {
+    this.moveCamera({ center: point(position), zoom, pitch, heading }, duration);
+  }
+
+  fitToCoordinates(corners: Corners, duration: number) {
+    this.view?.fitToCoordinates(corners.map(point), { animated: duration > 0 });
+  }
+
+  async coordinateForPoint(at: ScreenPoint, callback: (position: Position) => void) {
+    const position = await this.view?.coordinateForPoint(at);
+    if (position) callback(position);
+  }
+}

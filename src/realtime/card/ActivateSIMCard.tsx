@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { EVENT_TYPES } from '../../app/bus';
+import { CL, EE } from '../../app/services';
+import { getLabel } from '../../store';
+import { Text, TouchableScale } from '../../ui/kit';
+import { NimboSIM } from '../../ui/pictures';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import type { OwnVehicle } from '../mapVehicle';
+import { rechargeSim } from './rechargeSim';
+
+const PRICE = '₹699';
+
+/** Offers to activate the SIM card of a tracker that can't report without it. */
+export function ActivateSIMCard({ vehicle }: { vehicle: OwnVehicle }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const pay = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.homeCard_simActivate);
+    rechargeSim(vehicle, () =>
+      EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'NimboRecharge'),
+    );
+  };
+  return (
+    <TouchableScale
+      activeScale={0.98}
+      rippleBackground={theme.RipplePrimary}
+      onPress={pay}
+      style={styles.card}
+    >
+      <NimboSIM />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{getLabel('ACTIVATE_SIM_CARD')}</Text>
+        <Text style={Typography.m}>
+          {getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), PRICE)}
+        </Text>
+      </View>
+    </TouchableScale>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      padding: 16,
+      borderRadius: 12,
+      backgroundColor: theme.WarningCard,
+    },
+    texts: { flex: 1, gap: 4 },
+    title: { ...Typography.l, ...Typography.bold, color: theme.WarningPrimary },
+  });

@@ -1,0 +1,104 @@
+import { useEffect, useReducer, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEvents } from '../../app/bus';
+import { checkTarvoDevice, checkTarvoWisp } from '../../app/lib';
+import { CL, RDH } from '../../app/services';
+import { Stats } from '../../stats';
+import { getLabel, type LabelKey, Realm } from '../../store';
+import { Text, TouchableScale } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
+import { Location } from '../../ui/pictures';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { Vehicles } from '../../vehicles';
+import { MapWithIcons2 } from '../live/MapWithIcons2';
+import type { OwnVehicle } from '../mapVehicle';
+import { ActivateSIMCard } from './ActivateSIMCard';
+import { DayStrip } from './DayStrip';
+import { isSimRecharged } from './rechargeSim';
+
+const deviceOf = (vid: number) => Realm.objects('Device').filtered('vid == $0', vid).at(0);
+
+/** A tracker with a SIM card of its own tells nothing before that has been activated. */
+const lacksSim = ({ idx, did }: OwnVehicle): boolean =>
+  !!did && !checkTarvoDevice(idx) && !isSimRecharged(idx);
+
+function reasonFor(vehicle: OwnVehicle): LabelKey {
+  if (lacksSim(vehicle)) return 'NIMBO_LOCATION_ERROR';
+  return checkTarvoWisp(vehicle.idx) ? 'WISP_LOCATION_ERROR' : 'BRASK_LOCATION_ERROR';
+}
+
+function NoLocation({ vehicle }: { vehicle: OwnVehicle }) {
+  const { styles } = useTheme(makeStyles);
+  const width = useWindowDimensions().width * 0.5;
+  return (
+    <View style={[styles.card, styles.nowhere]}>
+      <Location width={width} height={width / 1.65} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {getLabel('LOCATION_NOT_FOUND')}
+      </Text>
+      <Text style={styles.reason}>{getLabel(reasonFor(vehicle))}</Text>
+    </View>
+  );
+}
+
+function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
+  const { styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const { idx } = vehicle;
+  const isWireless = checkTarvoWisp(idx);
+  const [battery, setBattery] = useState(() => deviceOf(idx)?.voltLvl ?? 0);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEvents({
+    COMPUTED_REALTIME_DATA: ({ vid }) => vid === idx && redraw(),
+    UPDATED_BATTERY_STATUS: ({ vid, voltLvl }) => vid === idx && setBattery(voltLvl),
+  });
+  useEffect(() => Stats.instance.setSelVeh(), []);
+
+  const isSeen = deviceOf(idx) && RDH.lastSeenMap[idx];
+  // Once offered, the activation stays until the user has another vehicle in view.
+  const [offersSim] = useState(() => !isSeen && lacksSim(vehicle));
+  const open = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.liveWindow_Home);
+    navigate('Dashboard');
+  };
+  return (
+    <>
+      {offersSim && <ActivateSIMCard vehicle={vehicle} />}
+      {isSeen ? (
+        <TouchableScale
+          accessibilityLabel={getLabel('OPEN_LIVE_MAP')}
+          activeScale={0.98}
+          onPress={open}
+          style={styles.card}
+        >
+          <View aria-hidden pointerEvents="none" style={styles.map}>
+            <MapWithIcons2 isPicture focusDelay={1500} />
+          </View>
+          <DayStrip vid={idx} battery={isWireless ? battery : undefined} />
+        </TouchableScale>
+      ) : (
+        <NoLocation vehicle={vehicle} />
+      )}
+    </>
+  );
+}
+
+/** The selected vehicle on a small live map, with its day; a tap opens the large one. */
+export function LiveLocation() {
+  const [vehicle] = useState(() => Vehicles.instance.selVeh);
+  return vehicle && <LiveCard vehicle={vehicle} />;
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    card: {
+      height: 300,
+      borderRadius: 12,
+      overflow: 'hidden',
+      backgroundColor: theme.CardSelected,
+    },
+    map: { flex: 1, borderWidth: 4, borderColor: theme.WindowGradient2 },
+    nowhere: { alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+    title: { ...Typography.l, ...Typography.bold },
+    reason: { ...Typography.m, textAlign: 'center', color: theme.TextSecondary },
+  });

@@ -1,0 +1,12 @@
+import { useReducer } from 'react';
+import { useEvents } from '../../app/bus';
+import { getSelectedMapStyle } from '../../app/lib';
+import { MAP_STYLE_THEMES } from '../../store/constants';
+import { THEMES, type Theme } from '../../ui/theme';
+
+/** The theme of what lies on the map: it suits the look of the map, not that of the application. */
+export function useMapTheme(): Theme {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEvents({ MAP_STYLE_UPDATED: redraw });
+  return THEMES[MAP_STYLE_THEMES[getSelectedMapStyle()]];
+}

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { checkTarvoWisp } from '../../app/lib';
+import { RDH } from '../../app/services';
+import { mileageOf } from '../../stats';
+import { getLabel } from '../../store';
+import { FUEL_TYPES, vehConventions } from '../../store/constants';
+import { Icon, Text, Touchable } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import type { OwnVehicle } from '../mapVehicle';
+import { BARS, litBars } from './figures';
+
+/** Only what burns petrol or diesel has a tank to look after. */
+export function hasFuelCard({ idx, typ, ftyp }: OwnVehicle): boolean {
+  if (ftyp === FUEL_TYPES.ELECTRIC || ftyp === FUEL_TYPES.CNG) return false;
+  return typ !== vehConventions.other || checkTarvoWisp(idx);
+}
+
+function Gauge({ lit }: { lit: number }) {
+  const { theme, styles } = useTheme(makeStyles);
+  return (
+    <View style={styles.gauge}>
+      <Text style={styles.letter}>{getLabel('LETTER_E')}</Text>
+      {Array.from({ length: BARS }, (_, bar) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place
+          key={bar}
+          style={[
+            styles.bar,
+            { backgroundColor: bar < lit ? theme.Primary : theme.DisabledTertiary },
+          ]}
+        />
+      ))}
+      <Text style={styles.letter}>{getLabel('LETTER_F')}</Text>
+    </View>
+  );
+}
+
+/** What is left in the tank, and how far it takes the vehicle. */
+export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const litres = RDH.computedDataMap[vehicle.idx]?.fuel.remFuel || vehicle.remFuel || 0;
+  const range = litres * mileageOf(vehicle.idx);
+  const lit = litBars(litres, vehicle.tcap);
+  return (
+    <Touchable
+      accessibilityLabel={`${getLabel('FUEL_LEFT', litres.toFixed(1))}, ${range.toFixed(1)} ${getLabel('KMS_TO_GO')}`}
+      onPress={() => navigate('FuelLog', { selVeh: vehicle })}
+      style={styles.card}
+    >
+      <Icon name="petrol-pump" size={16} color={theme.TextSecondary} />
+      {lit === undefined ? null : <Gauge lit={lit} />}
+      <Text style={styles.range}>
+        {range.toFixed(1)}
+        <Text style={styles.unit}>{` ${getLabel('KMS_TO_GO')}`}</Text>
+      </Text>
+    </Touchable>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    card: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    gauge: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    letter: { ...Typography.s, ...Typography.bold, color: theme.TextSecondary },
+    bar: { width: 6, height: 10, borderRadius: 1 },
+    range: {
+      ...Typography.l,
+      flex: 1,
+      textAlign: 'right',
+      fontFamily: 'Exo2',
+      fontWeight: 'bold',
+      color: theme.TextPrimary,
+    },
+    unit: { ...Typography.s, fontWeight: 'normal', color: theme.TextSecondary },
+  });

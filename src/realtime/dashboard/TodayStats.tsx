@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { dateTime } from '../../app/lib';
+import { CL, RDH } from '../../app/services';
+import { getLabel, RealmWrapper } from '../../store';
+import { Icon, Text, Touchable } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { Shimmer } from '../components/Shimmer';
+import { isOwn, type MapVehicle } from '../mapVehicle';
+import { Figure } from './Figure';
+import { durationParts, type Figures } from './figures';
+
+const today = () => dateTime.getDayStartTS() / 1000;
+
+/** How many rides the vehicle has had today. */
+const ridesToday = (vid: number) =>
+  RealmWrapper.instance
+    .objects('ServerDailyRide')
+    .filtered('vid == $0 AND sdt == $1', vid, today())
+    .at(0)?.rideCount ?? 0;
+
+function RidesLink({ vid }: { vid: number }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const count = ridesToday(vid);
+  if (!count) return null;
+  const open = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.dashboard_rides);
+    navigate('OneDayRides', { vid, sdt: today() });
+  };
+  return (
+    <Touchable accessibilityRole="link" hitSlop={8} onPress={open} style={styles.link}>
+      <Icon name="rides-outline" size={10} color={theme.Primary} />
+      <Text style={styles.linkText}>
+        {count === 1 ? getLabel('ONE_RIDE') : getLabel('N_RIDES', count)}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** The figures of the day, as soon as the phone has caught up with it. */
+export function TodayStats({ vehicle, figures }: { vehicle: MapVehicle; figures: Figures }) {
+  const { styles } = useTheme(makeStyles);
+  if (isOwn(vehicle) && !RDH.isHistoryFetchedMap[vehicle.idx]) {
+    return (
+      <View accessibilityLabel={getLabel('LOADING')} style={styles.section}>
+        <Shimmer height={22} />
+        <Shimmer height={38} />
+      </View>
+    );
+  }
+  const { ignOnDist, dur, avs, tps } = figures;
+  const kmph = getLabel('KMPH');
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {getLabel('TODAYS_STATS')}
+        </Text>
+        {isOwn(vehicle) && <RidesLink vid={vehicle.idx} />}
+      </View>
+      <View style={styles.figures}>
+        <Figure
+          parts={[[ignOnDist.toFixed(1), getLabel('KILOMETERS_TEXT')]]}
+          caption={getLabel('DISTANCE_TEXT')}
+        />
+        <Figure parts={durationParts(dur)} caption={getLabel('DURATION')} />
+        <Figure parts={[[String(avs), kmph]]} caption={getLabel('AVG_SPEED_TEXT')} />
+        <Figure parts={[[String(tps), kmph]]} caption={getLabel('TOP_SPEED_TEXT')} />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    section: { flex: 1, justifyContent: 'center', gap: 10 },
+    heading: { flexDirection: 'row', justifyContent: 'space-between' },
+    title: { ...Typography.m, ...Typography.bold, color: theme.TextPrimary },
+    link: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    linkText: { ...Typography.m, color: theme.Primary },
+    figures: { flexDirection: 'row', justifyContent: 'space-between' },
+  });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { CL } from '../../app/services';
+import { showToast } from '../../host';
+import { getLabel } from '../../store';
+import { Icon, Text, Touchable } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { isOwn, type MapVehicle, nameOf, registrationOf } from '../mapVehicle';
+import { getElapsedTime } from './figures';
+import { LiveStats } from './LiveStats';
+import { MarkerPicture } from './MarkerPicture';
+import { stateOf } from './state';
+import type { useWatched } from './useWatched';
+
+interface VehicleRowProps {
+  vehicle: MapVehicle;
+  watched: ReturnType<typeof useWatched>;
+}
+
+/** When the vehicle was last heard; a tap shows where it is instead. */
+function Place({ latest, street }: VehicleRowProps['watched']) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [showsStreet, setShowsStreet] = useState(false);
+  const [scale] = useState(() => new Animated.Value(1));
+  const toggle = () => {
+    setShowsStreet(!showsStreet);
+    scale.setValue(0);
+    Animated.timing(scale, { toValue: 1, duration: 200, useNativeDriver: true }).start();
+  };
+  const text = showsStreet ? street : getElapsedTime(latest);
+  return (
+    <Touchable hitSlop={8} onPress={toggle} style={styles.place}>
+      <Animated.View style={[styles.place, { transform: [{ scaleY: scale }] }]}>
+        {showsStreet && <Icon name="curr-loc" size={10} color={theme.TextSecondary} />}
+        <Text numberOfLines={1} style={styles.placeText}>
+          {text}
+        </Text>
+      </Animated.View>
+    </Touchable>
+  );
+}
+
+/** The vehicle as it is now: its marker, its name, its place and one live figure. */
+export function VehicleRow({ vehicle, watched }: VehicleRowProps) {
+  const { styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const state = getLabel(stateOf(vehicle, watched.latest));
+  const openProfile = () => {
+    if (!isOwn(vehicle)) return;
+    CL.logCustom(CL.analyticsEvents.button_click.dashboard_slider_veh_profile);
+    navigate('EditVehicle', { selVeh: vehicle.idx });
+  };
+  return (
+    <View style={styles.row}>
+      <Touchable accessibilityLabel={state} onPress={() => showToast(state)}>
+        <MarkerPicture vehicle={vehicle} latest={watched.latest} />
+      </Touchable>
+      <View style={styles.texts}>
+        <Touchable disabled={!isOwn(vehicle)} onPress={openProfile}>
+          <Text numberOfLines={1} style={styles.name}>
+            {nameOf(vehicle)}
+          </Text>
+          <Text numberOfLines={1} style={styles.registration}>
+            {registrationOf(vehicle)}
+          </Text>
+        </Touchable>
+        <Place {...watched} />
+      </View>
+      <LiveStats stats={watched.figures} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    texts: { flex: 1, gap: 2 },
+    name: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
+    registration: { ...Typography.m, color: theme.Primary },
+    place: { flexDirection: 'row', alignItems: 'center', gap: 4, transformOrigin: 'left' },
+    placeText: { ...Typography.s, flexShrink: 1, color: theme.TextSecondary },
+  });

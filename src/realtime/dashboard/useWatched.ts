@@ -1,0 +1,47 @@
+import { useEffect, useMemo, useReducer, useState } from 'react';
+import { useEvents, type VehiclePing } from '../../app/bus';
+import { RDH } from '../../app/services';
+import { Realm } from '../../store';
+import { Vehicles } from '../../vehicles';
+import { idOf, isOwn, type MapVehicle } from '../mapVehicle';
+import { type Figures, ownFigures, WatchedRide } from './figures';
+
+interface Watched {
+  /** The last message, if there ever was one. */
+  latest?: VehiclePing;
+  figures: Figures;
+  /** Where the vehicle is, as far as the phone knows. */
+  street: string;
+}
+
+const lastSeenOf = (vid: number) =>
+  Realm.objects('LastSeen').filtered('vid == $0', vid).toJSON()[0];
+
+/** What is known of a vehicle, drawn again with each of its messages. */
+export function useWatched(vehicle: MapVehicle): Watched {
+  const vid = idOf(vehicle);
+  const isMine = isOwn(vehicle);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const ride = useMemo(
+    () => (isMine ? undefined : new WatchedRide(lastSeenOf(vid))),
+    [isMine, vid],
+  );
+  useEvents({
+    COMPUTED_REALTIME_DATA: (record) => isMine && record.vid === vid && redraw(),
+    LIVE_SHARE_DETAILS: (ping) => {
+      if (!ride || ping.vid !== vid || !ping.ignition || ping.lat == null) return;
+      ride.add(ping);
+      redraw();
+    },
+  });
+
+  const seen = RDH.lastSeenMap[vid];
+  const latest = ride ? ride.last : (RDH.computedDataMap[vid]?.ride.latestEvt ?? seen);
+  const { lat, lng } = ride?.last ?? seen ?? {};
+  const [street, setStreet] = useState('');
+  useEffect(
+    () => Vehicles.instance.getAddressForCoordinates({ vid, lat, lng }, setStreet),
+    [vid, lat, lng],
+  );
+  return { latest, figures: ride?.figures ?? ownFigures(vid), street };
+}

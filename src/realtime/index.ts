@@ -1,0 +1,15 @@
+/** The front door of the live positions and the maps that show them. */
+import './connect';
+import './card/labels';
+import './labels';
+import './live/labels';
+import './options/labels';
+import './sharing/labels';
+import './routes';
+
+export { LiveLocation } from './card/LiveLocation';
+export { RealTimeDataHandler } from './data/RealTimeDataHandler';
+export { showMapOptions } from './options';
+export { DashBoardShare } from './sharing/DashBoardShare';
+export type { IconMap, LivePosition, PointMarker } from './withIcons/IconMap';
+export { MapWithIcons } from './withIcons/MapWithIcons';

@@ -1,0 +1,142 @@
+import { useEffect, useReducer, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { listen, type VehiclePing } from '../../app/bus';
+import { CL, RDH } from '../../app/services';
+import { platform } from '../../host';
+import { Realm } from '../../store';
+import { useNavigation } from '../../ui/navigation';
+import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
+import { Vehicles } from '../../vehicles';
+import { useMapTheme } from '../components/mapTheme';
+import { type MapOperations, Map as MapView } from '../map';
+import { idOf, type MapVehicle } from '../mapVehicle';
+import { VehicleButtons, ViewButtons } from './buttons';
+import { firstView, type Place } from './framing';
+import { CLOSE_UP } from './LiveCamera';
+import { LiveMap, type ShareLink } from './LiveMap';
+import { BUTTON } from './MapButton';
+import { MapHeader } from './MapHeader';
+import { lastSeenOf, sharedVehicles } from './sharedVehicles';
+
+interface MapWithIcons2Props {
+  /** Nothing but vehicles and fences: no buttons, no info windows, and not the phone. */
+  isPicture?: boolean;
+  /** One of the user's vehicles to begin with, in place of the selected one. */
+  vid?: number;
+  /** Somebody's live share to open. */
+  link?: ShareLink;
+  /** When the camera goes to the vehicle, in ms after the map has come up. */
+  focusDelay?: number;
+  onMarkerClick?: (vehicle: MapVehicle) => void;
+  /** How far the buttons stand above the lower edge. */
+  buttonsAbove?: Animated.AnimatedInterpolation<number>;
+}
+
+const isPlace = (seen: VehiclePing | undefined): seen is VehiclePing & Place =>
+  seen?.lat != null && seen.lng != null;
+
+/** Where the map begins: at the selected vehicle, or with everything that it is going to show. */
+function firstPlaces(selected: MapVehicle | undefined): Place[] {
+  const seen = selected && RDH.lastSeenMap[idOf(selected)];
+  if (isPlace(seen)) return [seen];
+  const shared = [...sharedVehicles().keys()].map(lastSeenOf);
+  return [...Object.values(RDH.lastSeenMap), ...shared].filter(isPlace);
+}
+
+function firstSelected(vid: number | undefined): MapVehicle | undefined {
+  const asked = vid && Vehicles.instance.vehicles.filtered('idx == $0', vid).toJSON()[0];
+  return asked || Vehicles.instance.selVeh || undefined;
+}
+
+/** Where the map writes its compass: below the header. */
+function useCompassPosition() {
+  const { top } = useSafeAreaInsets();
+  return platform.isAndroid ? { x: 12, y: top + BUTTON + 24 } : { x: 10, y: 57 };
+}
+
+/** The live map: the user's vehicles, those shared with the user, fences and the phone. */
+export function MapWithIcons2({
+  isPicture = false,
+  vid,
+  link,
+  focusDelay = 500,
+  onMarkerClick,
+  buttonsAbove,
+}: MapWithIcons2Props) {
+  const { theme } = useTheme();
+  const mapTheme = useMapTheme();
+  const { navigate } = useNavigation();
+  const compassPosition = useCompassPosition();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [shown, setShown] = useState<{ map: MapOperations; live: LiveMap }>();
+  const [config] = useState(() => ({
+    ...CLOSE_UP,
+    ...firstView(firstPlaces(isPicture ? undefined : firstSelected(vid))),
+    ...(!isPicture && { compassPosition }),
+  }));
+  const live = shown?.live;
+
+  const begin = (map: MapOperations) => {
+    const options = { isPicture, windowTheme: theme, onSelect: onMarkerClick, onChange: redraw };
+    setShown({ map, live: new LiveMap(map, firstSelected(vid), options) });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it starts with what it was opened with
+  useEffect(() => {
+    if (!live) return;
+    const end = listen(live.events, live);
+    live.start(link);
+    const toVehicle = () => live.camera.isFollowing && live.focus();
+    const timer = link ? undefined : setTimeout(toVehicle, focusDelay);
+    return () => {
+      end();
+      clearTimeout(timer);
+    };
+  }, [live]);
+
+  const openProfile = ({ tag }: { tag: string }) => {
+    const events = CL.analyticsEvents.button_click;
+    CL.logCustom(events.dashboard_info_window);
+    const selVeh = Number(JSON.parse(tag).key);
+    if (!Realm.objectForPrimaryKey('Bikes', selVeh)) return;
+    CL.logCustom(events.dashboard_info_veh_profile);
+    navigate('EditVehicle', { selVeh });
+  };
+  return (
+    <ThemeContext value={themeContextValue(mapTheme)}>
+      <MapView
+        config={config}
+        onMapReady={begin}
+        onMarkerClick={({ tag }) => live?.onMarkerClick(tag.key)}
+        onInfoWindowClick={openProfile}
+        onCameraMoveStarted={({ reason }) => live?.camera.onMoveStarted(reason)}
+      />
+      {!isPicture && (
+        <>
+          <View style={styles.edge} />
+          {shown && (
+            <Animated.View
+              pointerEvents="box-none"
+              style={[
+                styles.buttons,
+                buttonsAbove && {
+                  transform: [{ translateY: Animated.multiply(buttonsAbove, -1) }],
+                },
+              ]}
+            >
+              <VehicleButtons live={shown.live} />
+              <ViewButtons {...shown} />
+            </Animated.View>
+          )}
+          <MapHeader />
+        </>
+      )}
+    </ThemeContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A finger that comes in over the edge goes back a page, and does not move the map.
+  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 20 },
+  buttons: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+});

@@ -1,0 +1,65 @@
+import type { PhoneLocation } from '../../app/bus';
+import type { Position } from '../../app/lib';
+import { androidAskLocPermission, checkLocationStatus } from '../../app/platform';
+import { CL } from '../../app/services';
+import { EB, platform } from '../../host';
+import { Realm } from '../../store';
+import { getMarkerConfig } from '../../store/constants';
+import { CAMERA, type MapOperations } from '../map';
+
+const KEY = 'usr';
+const IS_SHOWN = 'SHOW_USER_LOC_ON_MAP';
+const GLIDE = 1000;
+
+const circle = () => ({
+  fillColor: '#100094de',
+  strokeColor: '#400094de',
+  strokeWidth: platform.isAndroid ? 3 : 1,
+});
+
+/** The phone's own position on the map, as long as the user wants to see it. */
+export class Phone {
+  place?: Position;
+  mayTell = false;
+
+  constructor(private readonly map: MapOperations) {}
+
+  /** Goes on where the user has left it. */
+  async resume(): Promise<void> {
+    this.mayTell = !platform.isAndroid || (await checkLocationStatus());
+    if (this.mayTell && Realm.getValueFromKeyValue(IS_SHOWN)) {
+      EB.sendMessageToNative({ action: 'startLocUpdates' });
+    }
+  }
+
+  /** False when the user does not allow it. */
+  async show(): Promise<boolean> {
+    CL.logCustom(CL.analyticsEvents.button_click.dashboard_enable_loc);
+    if (platform.isAndroid && !(await androidAskLocPermission())) return false;
+    this.mayTell = true;
+    Realm.setKeyValue(IS_SHOWN, true);
+    EB.sendMessageToNative({ action: 'startLocUpdates' });
+    return true;
+  }
+
+  hide(): void {
+    CL.logCustom(CL.analyticsEvents.button_click.dashboard_disable_loc);
+    Realm.setKeyValue(IS_SHOWN, false);
+    EB.sendMessageToNative({ action: 'stopLocUpdates' });
+    this.place = undefined;
+    this.map.clearMWC(KEY);
+  }
+
+  /** Takes a position; a number is about the phone's location service, and no position. */
+  onLocation(location: PhoneLocation): void {
+    if (typeof location === 'number' || !Realm.getValueFromKeyValue(IS_SHOWN)) return;
+    const { lat, lng, hepe = 0 } = location;
+    const position = { latitude: lat, longitude: lng };
+    if (this.place) this.map.moveMWC(KEY, position, 0, hepe, CAMERA.STAYS, GLIDE);
+    else {
+      const mcfg = { ...getMarkerConfig().usr, key: KEY };
+      this.map.createMWC(KEY, { mcfg, ccfg: circle() }, position, 0, hepe, CAMERA.STAYS);
+    }
+    this.place = { lat, lng };
+  }
+}

@@ -1,0 +1,111 @@
+import type { VehiclePing } from '../../app/bus';
+import { getMarkerAsset, getSelectedVehIcStyle, type Position } from '../../app/lib';
+import { Realm, type Row } from '../../store';
+import { getMarkerConfig, type MarkerName } from '../../store/constants';
+import { chosenColor, photoOf } from '../../vehicles';
+import { CAMERA, type Camera, type MapOperations, type MarkerOptions } from '../map';
+import { glideTime, headingOf, type Shown } from './markerMoves';
+
+const pictures = getMarkerConfig();
+
+/** What decides about the look of a vehicle's marker, apart from its owner's choice. */
+const stateOf = ({ ignition, motion, mainPower }: VehiclePing) =>
+  `${ignition} ${motion} ${mainPower}`;
+
+interface VehicleMarker extends Shown {
+  state: string;
+  /** A photo stands upright, whatever the vehicle does. */
+  turns: boolean;
+}
+
+/** The marker of one of the user's vehicles: its drawing, or its photo on a pin. */
+function ownOptions(vehicle: Row<'Bikes'>, ping: VehiclePing): MarkerOptions {
+  const key = String(vehicle.idx);
+  const title = vehicle.mo || vehicle.reg || undefined;
+  const svgIc = getSelectedVehIcStyle(vehicle, null, null, ping);
+  if (svgIc) return { svgIc, mcfg: { ...pictures.bikeIcon, key, title } };
+  const iconColor = chosenColor(vehicle).primary;
+  const photo = { uri: photoOf(vehicle), iconColor, isVehPng: true, flat: false, y: 1 };
+  return { mcfg: { ...pictures.bikeIcon, ...photo, key, title } };
+}
+
+/** The vehicles on the map: the user's own, and those that others share with the user. */
+export class VehicleMarkers {
+  private readonly shown = new Map<number, VehicleMarker>();
+
+  constructor(private readonly map: MapOperations) {}
+
+  get places(): Position[] {
+    return [...this.shown.values()];
+  }
+
+  placeOf(vid: number): Position | undefined {
+    return this.shown.get(vid);
+  }
+
+  /** Shows where one of the user's vehicles is, and how it is doing; false for any other one. */
+  plotOwn(ping: VehiclePing, camera: Camera = CAMERA.STAYS): boolean {
+    const { vid } = ping;
+    const before = this.shown.get(vid);
+    const state = stateOf(ping);
+    if (before?.state === state) {
+      this.move(before, ping, camera);
+      return true;
+    }
+    const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+    if (!vehicle) return false;
+    const options = ownOptions(vehicle, ping);
+    const look = { state, turns: options.svgIc !== undefined };
+    if (before) {
+      this.map.changeMWC(String(vid), options);
+      this.move(Object.assign(before, look), ping, camera);
+    } else this.create(ping, look, options);
+    return true;
+  }
+
+  /** Shows a vehicle of somebody else, of whose looks only the type is known. */
+  plotShared(ping: VehiclePing, type: number | null, camera: Camera = CAMERA.STAYS): void {
+    const before = this.shown.get(ping.vid);
+    if (before) {
+      this.move(before, ping, camera);
+      return;
+    }
+    const picture = pictures[getMarkerAsset(true, type, ping) as MarkerName];
+    const mcfg = { ...picture, key: String(ping.vid) };
+    this.create(ping, { state: 'shared', turns: true }, { mcfg });
+  }
+
+  /** The vehicle has another look from its next position on. */
+  refresh(vid: number): void {
+    const marker = this.shown.get(vid);
+    if (marker) marker.state = '';
+  }
+
+  remove(vid: number): void {
+    this.shown.delete(vid);
+    this.map.clearMWC(String(vid));
+  }
+
+  private create(
+    { vid, ts, lat, lng, brg }: VehiclePing,
+    look: Pick<VehicleMarker, 'state' | 'turns'>,
+    options: MarkerOptions,
+  ): void {
+    if (lat == null || lng == null) return;
+    const bearing = brg ?? 0;
+    this.shown.set(vid, { ...look, lat, lng, ts, bearing });
+    const place = { latitude: lat, longitude: lng };
+    this.map.createMWC(String(vid), options, place, look.turns ? bearing : 0, 0, CAMERA.STAYS);
+  }
+
+  /** The marker glides to a later position; an earlier one tells nothing new. */
+  private move(marker: VehicleMarker, ping: VehiclePing, camera: Camera): void {
+    const { vid, ts, lat, lng } = ping;
+    if (lat == null || lng == null || ts < marker.ts) return;
+    const bearing = headingOf(marker, ping);
+    const duration = glideTime(marker, ping);
+    Object.assign(marker, { lat, lng, ts, bearing });
+    const place = { latitude: lat, longitude: lng };
+    this.map.moveMWC(String(vid), place, marker.turns ? bearing : 0, 0, camera, duration);
+  }
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { openInGoogleMaps } from '../../app/platform';
+import { CL } from '../../app/services';
+import { getLabel } from '../../store';
+import type { GlyphName } from '../../store/constants';
+import { Icon } from '../../ui/kit';
+import { useTheme } from '../../ui/theme';
+import { MarkerSelector, showBottomSheet } from '../../vehicles';
+import type { MapOperations } from '../map';
+import { isOwn, type OwnVehicle } from '../mapVehicle';
+import { showMapOptions } from '../options';
+import { shareLiveLocation } from '../sharing/ShareSheet';
+import type { LiveMap } from './LiveMap';
+import { MapButton } from './MapButton';
+
+const VEHICLE_GLYPHS: Readonly<Record<number, GlyphName>> = {
+  1: 'bike-edit',
+  2: 'car-edit',
+  3: 'rick-edit',
+  4: 'truck-edit',
+};
+
+const tap = (what: string) =>
+  CL.logCustom(`${CL.analyticsEvents.button_click.dashboard_Tap_FAB}_${what}`);
+
+/** Lets the user choose how a vehicle looks on the map. */
+const chooseLook = (vehicle: OwnVehicle): void =>
+  showBottomSheet({
+    body: { renderable: <MarkerSelector selectedVeh={vehicle} /> },
+    dismissable: true,
+    noBar: true,
+    butConfig: { mkey: 'VEH_ICON_OPTIONS' },
+  });
+
+/** A button that shakes its head when something that it stands for is missing. */
+function useShake() {
+  const [offset] = useState(() => new Animated.Value(0));
+  const shake = () =>
+    Animated.sequence(
+      [10, -10, 0].map((toValue) =>
+        Animated.timing(offset, { toValue, duration: 100, useNativeDriver: true }),
+      ),
+    ).start();
+  return [offset, shake] as const;
+}
+
+interface ButtonsProps {
+  live: LiveMap;
+  map: MapOperations;
+}
+
+/** What the map shows, and how: the column at the right edge. */
+export function ViewButtons({ live, map }: ButtonsProps) {
+  const { theme } = useTheme();
+  const [offset, shake] = useShake();
+  const { camera, phone, selected } = live;
+  const focus = () => {
+    tap('focus');
+    if (camera.isFollowing && !phone.mayTell) shake();
+    else live.focusNext();
+  };
+  return (
+    <View style={[styles.column, styles.right]}>
+      {selected && isOwn(selected) && (
+        <MapButton
+          name={getLabel('CHANGE_MAP_ICON')}
+          glyph={VEHICLE_GLYPHS[selected.typ] ?? 'other-edit'}
+          size={30}
+          onPress={() => {
+            CL.logCustom(CL.analyticsEvents.button_click.dashboard_veh_edit_icon);
+            chooseLook(selected);
+          }}
+        >
+          <Icon name="edit" size={14} color={theme.Primary} style={styles.badge} />
+        </MapButton>
+      )}
+      <MapButton
+        name={getLabel('MAP_STYLE')}
+        glyph="mapsett"
+        size={24}
+        onPress={() => {
+          tap('map_opt');
+          showMapOptions({ configureMap: map.configure });
+        }}
+      />
+      <Animated.View style={{ transform: [{ translateX: offset }] }}>
+        <MapButton
+          name={getLabel('SHOW_MY_LOCATION')}
+          glyph="usr-map"
+          size={26}
+          isOn={phone.place !== undefined}
+          onPress={() => {
+            tap('loc_usr');
+            live.togglePhone();
+          }}
+        />
+      </Animated.View>
+      <MapButton
+        name={getLabel('FOLLOW_VEHICLE')}
+        glyph={camera.isFollowing ? 'mapfocus' : 'gps-not-fixed'}
+        onPress={focus}
+      />
+      <MapButton
+        name={getLabel('SHOW_ALL_VEHICLES')}
+        glyph="zoom-out"
+        onPress={() => {
+          tap('zoom_out');
+          camera.survey(live.markers.places);
+        }}
+      />
+    </View>
+  );
+}
+
+/** What can be done with the selected vehicle: the column at the left edge. */
+export function VehicleButtons({ live }: { live: LiveMap }) {
+  const { selected } = live;
+  return (
+    <View style={[styles.column, styles.left]}>
+      {selected && isOwn(selected) && (
+        <MapButton
+          name={getLabel('SHARE_LIVE_LOCATION')}
+          glyph="startshare"
+          onPress={() => {
+            tap('live_shre');
+            shareLiveLocation(selected);
+          }}
+        />
+      )}
+      <MapButton
+        name={getLabel('ROUTE_TO_VEHICLE')}
+        glyph="g-maps"
+        onPress={() => {
+          tap('rch_veh');
+          const { lastSeen } = live;
+          if (lastSeen) openInGoogleMaps([lastSeen.lat, lastSeen.lng]);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { position: 'absolute', bottom: 0, gap: 10 },
+  right: { right: 12 },
+  left: { left: 12 },
+  badge: { position: 'absolute', top: 2, right: 2 },
+});

@@ -1,0 +1,80 @@
+import { defineLabels } from '../../store/labels/define';
+
+/** The names of the buttons on the map, and what the map itself has to say. */
+const labels = defineLabels({
+  SHOW_ALL_VEHICLES: {
+    en: 'Show all vehicles',
+    hi: 'सभी गाड़ियाँ दिखाएँ',
+    mr: 'सर्व गाड्या दाखवा',
+    ta: 'எல்லா வாகனங்களையும் காட்டு',
+    kn: 'ಎಲ್ಲ ವಾಹನಗಳನ್ನು ತೋರಿಸಿ',
+  },
+  FOLLOW_VEHICLE: {
+    en: 'Follow the vehicle',
+    hi: 'गाड़ी के साथ चलें',
+    mr: 'गाडीसोबत चला',
+    ta: 'வாகனத்தைப் பின்தொடர்',
+    kn: 'ವಾಹನವನ್ನು ಅನುಸರಿಸಿ',
+  },
+  SHOW_MY_LOCATION: {
+    en: 'Show my location',
+    hi: 'मेरी लोकेशन दिखाएँ',
+    mr: 'माझे ठिकाण दाखवा',
+    ta: 'என் இருப்பிடத்தைக் காட்டு',
+    kn: 'ನನ್ನ ಸ್ಥಳ ತೋರಿಸಿ',
+  },
+  CHANGE_MAP_ICON: {
+    en: 'Change the vehicle’s map icon',
+    hi: 'मैप पर गाड़ी का चिह्न बदलें',
+    mr: 'नकाशावरील गाडीचे चिन्ह बदला',
+    ta: 'வரைபடத்தில் வாகனச் சின்னத்தை மாற்று',
+    kn: 'ನಕ್ಷೆಯಲ್ಲಿ ವಾಹನದ ಚಿಹ್ನೆ ಬದಲಿಸಿ',
+  },
+  SHARE_LIVE_LOCATION: {
+    en: 'Share live location',
+    hi: 'लाइव लोकेशन शेयर करें',
+    mr: 'लाइव्ह ठिकाण शेअर करा',
+    ta: 'நேரலை இருப்பிடத்தைப் பகிர்',
+    kn: 'ಲೈವ್ ಸ್ಥಳ ಹಂಚಿಕೊಳ್ಳಿ',
+  },
+  ROUTE_TO_VEHICLE: {
+    en: 'Open in maps',
+    hi: 'मैप्स में खोलें',
+    mr: 'नकाशा ॲपमध्ये उघडा',
+    ta: 'வரைபடச் செயலியில் திற',
+    kn: 'ನಕ್ಷೆ ಆ್ಯಪ್‌ನಲ್ಲಿ ತೆರೆಯಿರಿ',
+  },
+  YOU_ARE_HERE: {
+    en: 'You are here',
+    hi: 'आप यहाँ हैं',
+    mr: 'तुम्ही इथे आहात',
+    ta: 'நீங்கள் இங்கே உள்ளீர்கள்',
+    kn: 'ನೀವು ಇಲ್ಲಿದ್ದೀರಿ',
+  },
+  OPEN_GOOGLE_MAPS: {
+    en: 'Open in Google Maps',
+    hi: 'Google Maps में खोलें',
+    mr: 'Google Maps मध्ये उघडा',
+    ta: 'Google Maps-இல் திற',
+    kn: 'Google Maps ನಲ್ಲಿ ತೆರೆಯಿರಿ',
+  },
+  SELF_SHARE_ALERT: {
+    en: 'This is your own shared location.',
+    hi: 'यह आपकी अपनी शेयर की गई लोकेशन है।',
+    mr: 'हे तुम्हीच शेअर केलेले ठिकाण आहे.',
+    ta: 'இது நீங்களே பகிர்ந்த இருப்பிடம்.',
+    kn: 'ಇದು ನೀವೇ ಹಂಚಿಕೊಂಡ ಸ್ಥಳ.',
+  },
+  SHARED_WITH_ME: {
+    en: 'Shared with me',
+    hi: 'मेरे साथ शेयर की गई',
+    mr: 'माझ्यासोबत शेअर केलेले',
+    ta: 'என்னுடன் பகிர்ந்தவை',
+    kn: 'ನನ್ನೊಂದಿಗೆ ಹಂಚಿಕೊಂಡವು',
+  },
+});
+
+type LiveMapLabels = typeof labels;
+declare module '../../store/labels/define' {
+  interface Labels extends LiveMapLabels {}
+}

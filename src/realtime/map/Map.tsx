@@ -1,0 +1,71 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { useEvents } from '../../app/bus';
+import { getCurrentMapConfig } from '../../app/lib';
+import { MapView, RNMap, showToast } from '../../host';
+import type { MapConfiguration, MapEvents, MapOperations } from '../../host/map';
+import { getLabel } from '../../store';
+import './labels';
+
+/** Before the map is ready its operations do not exist. */
+export type MapRef = { isReady: false } | ({ isReady: true } & MapOperations);
+
+export interface MapProps
+  extends Partial<Omit<MapEvents, 'onReady' | 'onRegionChange' | 'onTrafficMissing'>> {
+  ref?: Ref<MapRef>;
+  /** Goes to the map once, over what all maps begin with. */
+  config?: MapConfiguration;
+  onMapReady?(map: MapOperations): void;
+  /** The map has come to rest somewhere else. */
+  onRegionChangeComplete?: MapEvents['onRegionChange'];
+}
+
+const BEGINNING = { navigationZoom: 17, animationDuration: 2000, navigationDuration: 1050 };
+
+/** The operations of one map, without its handle. */
+const operationsOf = (handle: number) =>
+  Object.fromEntries(
+    Object.entries(RNMap).map(([name, operation]) => [
+      name,
+      (operation as (...given: unknown[]) => void).bind(null, handle),
+    ]),
+  ) as unknown as MapOperations;
+
+/** A map that fills its parent, in the look that the user has chosen. */
+function MapWithOperations({
+  ref,
+  config,
+  onMapReady,
+  onRegionChangeComplete,
+  ...events
+}: MapProps) {
+  const [map] = useState<{ isReady: boolean; handle?: number }>(() => ({ isReady: false }));
+  useImperativeHandle(ref, () => map as MapRef, [map]);
+  useEvents({
+    MAP_STYLE_UPDATED() {
+      if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
+    },
+  });
+
+  return (
+    <MapView
+      {...events}
+      compassName={getLabel('TURN_MAP_NORTH')}
+      onHandle={(handle) => {
+        map.handle = handle;
+        RNMap.configure(handle, { ...BEGINNING, ...getCurrentMapConfig(), ...config });
+      }}
+      onReady={() => {
+        if (map.isReady || !map.handle) return;
+        const operations = operationsOf(map.handle);
+        Object.assign(map, operations, { isReady: true });
+        onMapReady?.(operations);
+      }}
+      onRegionChange={(change) => {
+        if (!change.continuous) onRegionChangeComplete?.(change);
+      }}
+      onTrafficMissing={() => showToast(getLabel('NO_TRAFFIC_DATA'))}
+    />
+  );
+}
+
+export { MapWithOperations as Map };

@@ -1,0 +1,2 @@
+export * from '../../host/map/types';
+export { Map, type MapProps, type MapRef } from './Map';

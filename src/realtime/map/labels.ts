@@ -1,0 +1,23 @@
+import { defineLabels } from '../../store/labels/define';
+
+const labels = defineLabels({
+  TURN_MAP_NORTH: {
+    en: 'Turn the map to the north',
+    hi: 'मैप को उत्तर की ओर घुमाएँ',
+    mr: 'नकाशा उत्तरेकडे वळवा',
+    ta: 'வரைபடத்தை வடக்கு நோக்கித் திருப்பு',
+    kn: 'ನಕ್ಷೆಯನ್ನು ಉತ್ತರಕ್ಕೆ ತಿರುಗಿಸಿ',
+  },
+  NO_TRAFFIC_DATA: {
+    en: 'There is no traffic information for this map.',
+    hi: 'इस मैप पर ट्रैफ़िक की जानकारी उपलब्ध नहीं है।',
+    mr: 'या नकाशासाठी रहदारीची माहिती उपलब्ध नाही.',
+    ta: 'இந்த வரைபடத்தில் போக்குவரத்துத் தகவல் இல்லை.',
+    kn: 'ಈ ನಕ್ಷೆಗೆ ಸಂಚಾರದ ಮಾಹಿತಿ ಲಭ್ಯವಿಲ್ಲ.',
+  },
+});
+
+type MapViewLabels = typeof labels;
+declare module '../../store/labels/define' {
+  interface Labels extends MapViewLabels {}
+}

@@ -1,0 +1,17 @@
+import type { Values } from '../store';
+import { definePages } from '../ui/navigation';
+import { DashboardSelection } from './screens/DashboardSelection';
+
+declare module '../ui/navigation/routes' {
+  interface Routes {
+    /** A vehicle to show first, or somebody's live share to open. */
+    Dashboard: { vid?: number; tkn?: string; showPopup?: boolean } | undefined;
+
+    // Pages of other rooms to which the live map leads
+    OneDayRides: { vid: number; sdt: number };
+    FuelLog: { selVeh: Values<'Bikes'> };
+    SharedWithMe: undefined;
+  }
+}
+
+definePages({ Dashboard: DashboardSelection });

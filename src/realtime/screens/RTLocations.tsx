@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CL } from '../../app/services';
+import { platform } from '../../host';
+import { useParams } from '../../ui/navigation';
+import { EmailVerifReminder, Users } from '../../users';
+import { Vehicles } from '../../vehicles';
+import { Dashboard, STOP } from '../dashboard/Dashboard';
+import type { StopSheetHandle } from '../dashboard/StopSheet';
+import { MapWithIcons2 } from '../live/MapWithIcons2';
+import { isOwn, type MapVehicle } from '../mapVehicle';
+
+/** The tabs below the screen, with their border. */
+const TAB_BAR = 50.5;
+/** How much of the sheet is to be seen at its lower stops. */
+const LOWER_STOPS = [40, 100, 200, 244] as const;
+const STOP_NAMES = Object.keys(STOP);
+const ABOVE_SHEET = 12;
+
+function useBreakpoints(): readonly number[] {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  return [...LOWER_STOPS, height - TAB_BAR - (platform.isAndroid ? 0 : top + bottom)];
+}
+
+/** The live map with the dashboard of the vehicle that is selected on it. */
+export function RTLocations() {
+  const { vid, tkn } = useParams<'Dashboard'>();
+  const [selected, select] = useState<MapVehicle | null>(Vehicles.instance.selVeh);
+  const sheet = useRef<StopSheetHandle>(null);
+  const breakpoints = useBreakpoints();
+  const [height] = useState(() => new Animated.Value(breakpoints[STOP.veh]!));
+  const stop = useRef<number>(STOP.veh);
+  useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
+
+  const choose = (vehicle: MapVehicle) => {
+    select(vehicle);
+    const isTooHigh = (sheet.current?.currentIndex ?? 0) > STOP.tdy;
+    if (!isOwn(vehicle) && isTooHigh) sheet.current?.changeIndex(STOP.tdy, 'shared');
+  };
+  const onChangeIndex = (next: number, reason: string) => {
+    if (next === stop.current) return;
+    stop.current = next;
+    const { dashboard_sheet } = CL.analyticsEvents.button_click;
+    CL.logCustom(`${dashboard_sheet}_${reason}_${STOP_NAMES[next]}`);
+  };
+  const [lowest, highest] = [breakpoints[STOP.min]!, breakpoints[STOP.fuel]!];
+  return (
+    <View style={styles.screen}>
+      <MapWithIcons2
+        vid={vid}
+        link={tkn ? { tkn } : undefined}
+        onMarkerClick={choose}
+        buttonsAbove={height.interpolate({
+          inputRange: [lowest, highest],
+          outputRange: [lowest + ABOVE_SHEET, highest + ABOVE_SHEET],
+          extrapolate: 'clamp',
+        })}
+      />
+      {selected && (
+        <Dashboard
+          ref={sheet}
+          vehicle={selected}
+          breakpoints={breakpoints}
+          height={height}
+          onChangeIndex={onChangeIndex}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,187 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { type PhoneLocation, useEvents } from '../../app/bus';
+import { getBikeNameObj } from '../../app/lib';
+import { showLMAlert } from '../../app/platform';
+import { alertDialog, CL } from '../../app/services';
+import { getLabel, Realm } from '../../store';
+import { vehConventions } from '../../store/constants';
+import { useTables } from '../../ui/hooks';
+import { Icon, Text, Touchable } from '../../ui/kit';
+import { onBackKey } from '../../ui/overlay';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import type { OwnVehicle } from '../mapVehicle';
+import { phoneVehicle } from '../phoneVehicle';
+import { shareLiveUrl } from './shareLink';
+import { isByPhone, wayOf } from './ways';
+
+interface DashBoardShareProps {
+  /** The phone records the rides. */
+  isAO?: boolean;
+  /** Answers whether the phone can tell its position, after asking for what is missing. */
+  checkLoc?: (answer: (isAvailable: boolean) => void) => void;
+  /** A live share has begun or ended, and with it the need to tell the phone's position. */
+  onLiveShareChange?: (isLive: boolean, vid: number) => void;
+  onUserLocation?: (location: PhoneLocation) => void;
+}
+
+const HIDDEN = 250;
+const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+
+type Names = Parameters<typeof getBikeNameObj>[0];
+const namesOf = (vehicle: Names): [string, string] => {
+  const { primary = '', secondary = '' } = getBikeNameObj(vehicle) ?? {};
+  return [primary, secondary];
+};
+
+/** Asks before something about a share changes. */
+const confirm = (mkey: string, text: string, onYes: () => void) =>
+  alertDialog({
+    title: getLabel('NOTE_LABEL'),
+    body: { text },
+    dismissable: false,
+    butConfig: {
+      mkey,
+      buttons: [
+        { title: getLabel('NO_MSG') },
+        { title: getLabel('YES_MSG'), positive: true, onPress: onYes },
+      ],
+    },
+  });
+
+function askToStart(vehicle: OwnVehicle): void {
+  const way = wayOf(vehicle);
+  CL.logCustom(CL.analyticsEvents.button_click[way.log.start]);
+  const isPublic = vehicle.typ === vehConventions.publicTransport;
+  const text = getLabel(isPublic ? 'SHARING_ALERT_USER' : 'LIVE_SHARE_ALERT', ...namesOf(vehicle));
+  confirm('startLiveAlert', text, () => way.start(vehicle.idx));
+}
+
+function askToStop(vehicle: OwnVehicle): void {
+  const way = wayOf(vehicle);
+  CL.logCustom(CL.analyticsEvents.button_click[way.log.stop]);
+  const [share] = way.shares(vehicle.idx);
+  if (!share) return;
+  const isPublic = vehicle.typ === vehConventions.publicTransport;
+  const text = getLabel(
+    isPublic ? 'SHARING_ALERT_USER_STOP' : 'STOP_LIVE_SHARE_ALERT',
+    ...namesOf(vehicle),
+  );
+  confirm('stopLiveShareAlert', text, () => way.stop(share));
+}
+
+/** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */
+function start(vehicle: OwnVehicle): void {
+  const [running] = isByPhone(vehicle) ? wayOf(vehicle).shares() : [];
+  const other = running && Realm.objects('Bikes').filtered('idx == $0', running.vid).toJSON()[0];
+  if (other) askToStop(other);
+  else askToStart(vehicle);
+}
+
+/** Shares the live position of a vehicle, or of the phone in its place, and stops to do so. */
+export function DashBoardShare({
+  isAO = false,
+  checkLoc,
+  onLiveShareChange,
+  onUserLocation,
+}: DashBoardShareProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [vehicle] = useState(() => phoneVehicle(isAO));
+  const [isOpen, setOpen] = useState(false);
+  const [offset] = useState(() => new Animated.Value(HIDDEN));
+  useTables('TlLocationShare', 'RideShare');
+  const way = vehicle && wayOf(vehicle);
+  const share = way?.shares(vehicle?.idx)[0];
+
+  const toggle = () => {
+    Animated.spring(offset, {
+      toValue: isOpen ? HIDDEN : 0,
+      velocity: 20,
+      tension: 2,
+      friction: 5,
+      useNativeDriver: true,
+    }).start();
+    setOpen(!isOpen);
+  };
+  const onSharePress = () => {
+    if (vehicle && isByPhone(vehicle)) checkLoc?.((isAvailable) => isAvailable && toggle());
+    else toggle();
+  };
+  const sendLink = (tkn: string | undefined) => tkn && way && shareLiveUrl({ tkn }, way.path);
+  useEvents({
+    SEC_ICON_PRESS_DASH: onSharePress,
+    USER_LOC(location) {
+      showLMAlert(location);
+      onUserLocation?.(location);
+    },
+    TIMELINE_SHARING_START: ({ vid, tkn }) => vid === vehicle?.idx && sendLink(tkn),
+    SHARING_STATUS_CHANGED(change) {
+      // An answer about shared rides names them; one about the live position names none, or 0.
+      if (!change?.vid || !Array.isArray(change.rid) || change.rid[0]) return;
+      if (change.share && change.vid === vehicle?.idx) sendLink(change.tkn);
+      onLiveShareChange?.(!!change.share, change.vid);
+    },
+  });
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    return onBackKey(() => {
+      onSharePress();
+      return true;
+    });
+  });
+  if (!vehicle) return null;
+
+  const stopColor = share ? theme.ErrorPrimary : theme.DisabledSecondary;
+  const shareLabel = getLabel(share ? 'SHARE_LINK' : 'SHARE_TEXT');
+  return (
+    <View pointerEvents="box-none" style={styles.layer}>
+      {isOpen && <Pressable aria-hidden onPress={onSharePress} style={styles.backdrop} />}
+      <Animated.View
+        aria-hidden={!isOpen}
+        style={[styles.menu, { transform: [{ translateY: offset }] }]}
+      >
+        <View style={styles.row}>
+          <Icon name="link" size={21} color={theme.TextSecondary} />
+          <Text accessibilityRole="header" style={Typography.l}>
+            {getLabel('SHARE_LIVE_TEXT')}
+          </Text>
+        </View>
+        <View style={styles.row}>
+          <Touchable disabled={!share} onPress={() => askToStop(vehicle)} style={styles.button}>
+            <Icon name="stopshare" size={20} color={stopColor} />
+            <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
+          </Touchable>
+          <Touchable
+            onPress={() => (share ? sendLink(share.tkn) : start(vehicle))}
+            style={styles.button}
+          >
+            <Icon name="startshare" size={20} color={theme.Primary} />
+            <Text style={{ color: theme.Primary }}>{shareLabel}</Text>
+          </Touchable>
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    layer: { ...FILL, overflow: 'hidden', justifyContent: 'flex-end' },
+    backdrop: { ...FILL, backgroundColor: theme.ShadowOverlay },
+    menu: {
+      gap: 16,
+      padding: 16,
+      borderTopWidth: 1,
+      borderColor: theme.BorderPrimary,
+      backgroundColor: theme.StatusBackground,
+    },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    button: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 48,
+    },
+  });

@@ -1,0 +1,215 @@
+import type { VehiclePing } from '../../app/bus';
+import { checkTarvoWisp, geo, getCoordinateBounds, type Position } from '../../app/lib';
+import { RDH } from '../../app/services';
+import { platform } from '../../host';
+import { getLabel } from '../../store';
+import { getMarkerConfig, type MarkerConfig, MOTION_MARKER_MIN_SPD } from '../../store/constants';
+import type { ThemePalette } from '../../ui/theme';
+import {
+  CAMERA,
+  type Camera,
+  type CircleStyle,
+  type Corners,
+  type MapOperations,
+  MOVED_BY,
+  type Position as Place,
+} from '../map';
+import type { OwnVehicle } from '../mapVehicle';
+
+/** A point to mark: a victim, a responder, the user. */
+export interface PointMarker {
+  key: string;
+  coord: Place;
+}
+
+/** A position of the vehicle or of the phone that records its ride. */
+export type LivePosition = Partial<VehiclePing> & {
+  appRide?: boolean;
+  /** It comes from the store, and says nothing about now. */
+  fromRealm?: boolean;
+};
+
+export interface Popup {
+  title?: string;
+  snippet?: string;
+}
+
+interface Marked {
+  marker?: MarkerConfig;
+  circle?: CircleStyle;
+}
+
+const GLIDE = 1000;
+const FRAMING = 1050;
+const WISP_MOVES_FROM_KMH = 5;
+const VEHICLE = 'rtm';
+const USER = 'usm';
+const SELF = 'self';
+
+const circle = (color: string): CircleStyle => ({
+  fillColor: `#10${color}`,
+  strokeColor: `#40${color}`,
+  strokeWidth: platform.isAndroid ? 3 : 1,
+});
+const RUNNING = circle('0094de');
+const PARKED = circle('4a4a4a');
+
+const pictures = getMarkerConfig();
+
+const pictureOf = (key: string): MarkerConfig => {
+  if (key === 'victim') return pictures.emergencyVictim;
+  return key.includes('responder') ? pictures.emergencyResponder : pictures.rtIdle;
+};
+
+/** The box around points with a part of its size on each side, and some degrees more. */
+export function framed(
+  points: readonly Position[],
+  { top, bottom }: { top: number; bottom: number },
+  margin = 0,
+): Corners {
+  const { minLat, maxLat, minLng, maxLng } = getCoordinateBounds(points);
+  const [height, width] = [maxLat - minLat, maxLng - minLng];
+  const aside = width * 0.07 + margin;
+  return [
+    { latitude: minLat - height * bottom - margin, longitude: minLng - aside },
+    { latitude: maxLat + height * top + margin, longitude: maxLng + aside },
+  ];
+}
+
+const EVENLY = { top: 0.07, bottom: 0.07 };
+/** A ride's map has a title over its upper part. */
+const BELOW_TITLE = { top: 0.154, bottom: 0.056 };
+
+/** One live vehicle with its circle, or a set of named points, and the camera that goes with them. */
+export class IconMap {
+  isFollowing = true;
+  private readonly marked = new Map<string, Marked>();
+  private points: readonly PointMarker[] = [];
+  private centre?: Position;
+  private bearing = 0;
+  private isMoving = false;
+  private radius = 0;
+  private latest?: LivePosition;
+  private frame?: Corners;
+
+  constructor(
+    private readonly map: MapOperations,
+    private readonly vehicle: OwnVehicle | undefined,
+  ) {}
+
+  /** Moves the live vehicle. */
+  setLatLon(position: LivePosition, latestEvt?: LivePosition): void {
+    const { lat, lng, spd, hepe, appRide, fromRealm } = position;
+    if (lat == null || lng == null) return;
+    const { centre, vehicle } = this;
+    const isOngoing = !!vehicle && !!RDH.isRideOngoingMap[vehicle.idx];
+    if (isOngoing && centre?.lat === lat && centre.lng === lng) return;
+
+    const isFast = (spd ?? 0) > MOTION_MARKER_MIN_SPD;
+    const knowsByItself = appRide || checkTarvoWisp(vehicle?.idx);
+    this.isMoving = isFast && (knowsByItself || (isOngoing && !fromRealm));
+    if (centre && centre.lat !== lat && centre.lng !== lng) {
+      this.bearing = geo.bearing(centre.lat, centre.lng, lat, lng);
+    }
+    if (!this.isMoving) this.bearing = 0;
+    this.radius = hepe ?? 0;
+    this.centre = { lat, lng };
+    this.latest = latestEvt ?? position;
+    this.drawVehicle();
+  }
+
+  /** Shows exactly these points. */
+  setMultipleMWC(points: readonly PointMarker[]): void {
+    const keys = points.map(({ key }) => key);
+    for (const { key } of this.points) {
+      if (keys.includes(key)) continue;
+      this.map.clearMWC(key);
+      if (key !== SELF) this.marked.delete(key);
+    }
+    this.points = points;
+    for (const { key, coord } of points) {
+      this.setMWC(key, pictureOf(key), undefined, coord, 0, 0, CAMERA.STAYS);
+    }
+    if (!points.length || !this.isFollowing) return;
+    this.setFitCoords(points.map(({ coord }) => ({ lat: coord.latitude, lng: coord.longitude })));
+  }
+
+  /** Puts up a marker, or changes and moves the one with this key. */
+  setMWC(
+    key: string,
+    marker: MarkerConfig,
+    circleStyle: CircleStyle | undefined,
+    position: Place,
+    bearing = 0,
+    radius = 0,
+    camera: Camera = CAMERA.STAYS,
+  ): void {
+    const before = this.marked.get(key);
+    this.marked.set(key, { marker, circle: circleStyle });
+    const mcfg = { ...marker, key };
+    if (!before) {
+      this.map.createMWC(key, { mcfg, ccfg: circleStyle }, position, bearing, radius, camera);
+      return;
+    }
+    const isNew = before.marker !== marker || before.circle !== circleStyle;
+    if (isNew) this.map.changeMWC(key, { mcfg, ccfg: circleStyle });
+    this.map.moveMWC(key, position, bearing, radius, camera, GLIDE);
+  }
+
+  clearUnusedMWCRefs(keys: readonly string[]): void {
+    for (const key of keys) this.marked.delete(key);
+  }
+
+  setFitCoords(points: readonly Position[], kind?: 'ride'): void {
+    const margin = this.points.length === 1 ? 0.08 : 0.002;
+    const edges = kind === 'ride' ? BELOW_TITLE : EVENLY;
+    this.frame = framed(points, edges, this.points.length ? margin : 0);
+    this.map.fitToCoordinates(this.frame, FRAMING);
+  }
+
+  showInfoWindow(key: string, theme: ThemePalette, popup?: Popup, flag = false): void {
+    this.map.showInfoWindow(key, flag, {
+      ...(popup ?? this.popupFor(key)),
+      titleColor: theme.Primary,
+      bgColor: theme.Background,
+      snippetColor: theme.TextPrimary,
+    });
+  }
+
+  /** The camera goes back to what it follows. */
+  recentre(): void {
+    this.isFollowing = true;
+    if (this.latest) this.drawVehicle();
+    else if (this.frame) this.map.fitToCoordinates(this.frame, FRAMING);
+  }
+
+  onMoveStarted(reason: number): void {
+    if (reason === MOVED_BY.GESTURE || reason === MOVED_BY.CONTROL) this.isFollowing = false;
+  }
+
+  private popupFor(key: string): Popup {
+    if (key === USER) return { title: getLabel('YOU_ARE_HERE') };
+    const open = getLabel('OPEN_GOOGLE_MAPS');
+    if (key !== VEHICLE || !this.vehicle) return { title: open, snippet: open };
+    return { title: this.vehicle.reg || this.vehicle.mo || open, snippet: open };
+  }
+
+  private drawVehicle(): void {
+    const { centre, latest, vehicle } = this;
+    if (!centre || !latest) return;
+    const isOngoing = !!vehicle && !!RDH.isRideOngoingMap[vehicle.idx];
+    let marker = pictures.rtIdle;
+    let style = RUNNING;
+    let isMoving = this.isMoving;
+    if (checkTarvoWisp(vehicle?.idx)) isMoving = (latest.spd ?? 0) > WISP_MOVES_FROM_KMH;
+    else if (latest.ignition === false || !isOngoing) {
+      marker = latest.motion ? pictures.rtIgOffMotion : pictures.rtIdleIgnOff;
+      style = PARKED;
+    }
+    if (isMoving) marker = pictures.rtMotion;
+    const following = this.isMoving ? CAMERA.FOLLOWS : CAMERA.SHOWS;
+    const camera = this.isFollowing ? following : CAMERA.STAYS;
+    const place = { latitude: centre.lat, longitude: centre.lng };
+    this.setMWC(VEHICLE, marker, style, place, this.bearing, this.radius, camera);
+  }
+}

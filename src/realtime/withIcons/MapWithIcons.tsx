@@ -1,0 +1,137 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { EVENT_TYPES } from '../../app/bus';
+import { openInGoogleMaps } from '../../app/platform';
+import { CL, EE } from '../../app/services';
+import { getLabel } from '../../store';
+import { useRows } from '../../ui/hooks';
+import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
+import { useMapTheme } from '../components/mapTheme';
+import { MapButton } from '../live/MapButton';
+import { type MapEvents, type MapOperations, Map as MapView, type ScreenPoint } from '../map';
+import type { OwnVehicle } from '../mapVehicle';
+import { showMapOptions } from '../options';
+import { phoneVehicle } from '../phoneVehicle';
+import { IconMap, type PointMarker } from './IconMap';
+
+interface MapWithIconsProps
+  extends Partial<Pick<MapEvents, 'onCameraMoveStarted' | 'onMarkerClick' | 'onInfoWindowClick'>> {
+  /** What the map shows is moved through this; there is nothing to move before the map is ready. */
+  ref?: Ref<IconMap | null>;
+  /** The map follows something that moves now, and its position can be shared. */
+  isRealtime?: boolean;
+  locGranted?: boolean;
+  noButtons?: boolean;
+  /** Where the buttons stand: above the lower edge, or wherever a style says. */
+  fabPadding?: number;
+  navigatorPos?: StyleProp<ViewStyle>;
+  compassPadding?: ScreenPoint;
+  /** The phone records the rides. */
+  isAO?: boolean;
+  partialMarkers?: readonly PointMarker[];
+  onReady?: () => void;
+  onRegionChangeComplete?: MapEvents['onRegionChange'];
+  /** The user asks for what the map follows. */
+  onMoveToUserLoc?: () => void;
+  children?: ReactNode;
+}
+
+const useIsShared = (vehicle: OwnVehicle | undefined): boolean =>
+  useRows('RideShare', 'live == true AND vid == $0', vehicle?.idx ?? 0).length > 0;
+
+/** A map of one moving vehicle, or of a few people, for whoever has something to show on one. */
+export function MapWithIcons({
+  ref,
+  isRealtime = false,
+  locGranted = true,
+  noButtons = false,
+  fabPadding = 0,
+  navigatorPos,
+  compassPadding,
+  isAO = false,
+  partialMarkers,
+  onReady,
+  onRegionChangeComplete,
+  onMoveToUserLoc,
+  onCameraMoveStarted,
+  onMarkerClick,
+  onInfoWindowClick,
+  children,
+}: MapWithIconsProps) {
+  const { theme } = useTheme();
+  const mapTheme = useMapTheme();
+  const [vehicle] = useState(() => phoneVehicle(isAO));
+  const isShared = useIsShared(vehicle);
+  const [shown, setShown] = useState<{ map: MapOperations; icons: IconMap }>();
+  const icons = shown?.icons;
+  useImperativeHandle<IconMap | null, IconMap | null>(ref, () => icons ?? null, [icons]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the holder hears of it once
+  useEffect(() => {
+    if (icons) onReady?.();
+  }, [icons]);
+  useEffect(() => {
+    if (partialMarkers) icons?.setMultipleMWC(partialMarkers);
+  }, [icons, partialMarkers]);
+
+  const events = CL.analyticsEvents.button_click;
+  const recentre = () => {
+    onMoveToUserLoc?.();
+    CL.logCustom(isRealtime ? events.nav_press_dashboard : events.nav_press_rides);
+    icons?.recentre();
+  };
+  const share = () => {
+    CL.logCustom(events.share_btn_dashboard);
+    EE.emitEvent(EVENT_TYPES.SEC_ICON_PRESS_DASH);
+  };
+  return (
+    <ThemeContext value={themeContextValue(mapTheme)}>
+      <MapView
+        config={{ navigationTilt: 60, compassPosition: compassPadding }}
+        onMapReady={(map) => setShown({ map, icons: new IconMap(map, vehicle) })}
+        onRegionChangeComplete={onRegionChangeComplete}
+        onCameraMoveStarted={(move) => {
+          icons?.onMoveStarted(move.reason);
+          onCameraMoveStarted?.(move);
+        }}
+        onMarkerClick={(click) =>
+          onMarkerClick ? onMarkerClick(click) : icons?.showInfoWindow(click.tag.key, theme)
+        }
+        onInfoWindowClick={(click) =>
+          onInfoWindowClick ? onInfoWindowClick(click) : openInGoogleMaps(click.cord)
+        }
+      />
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        {children}
+        <View style={[styles.buttons, { bottom: 12 + fabPadding }, navigatorPos]}>
+          {noButtons ? null : (
+            <MapButton
+              name={getLabel('MAP_STYLE')}
+              glyph="mapsett"
+              size={24}
+              onPress={() => {
+                CL.logCustom(events.dashboard_mapStyles);
+                showMapOptions({ configureMap: shown?.map.configure });
+              }}
+            />
+          )}
+          {isRealtime && !noButtons && (
+            <MapButton
+              name={getLabel('SHARE_LIVE_LOCATION')}
+              glyph="startshare"
+              isOn={isShared}
+              onPress={share}
+            />
+          )}
+          <MapButton
+            name={getLabel('FOLLOW_VEHICLE')}
+            glyph={isRealtime && !locGranted ? 'gps-missing' : 'mapfocus'}
+            isWarning={isRealtime && !locGranted}
+            onPress={recentre}
+          />
+        </View>
+      </View>
+    </ThemeContext>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { position: 'absolute', right: 12, gap: 10 } });

@@ -1,0 +1,41 @@
+import { vi } from 'vitest';
+import { EventEmitter } from '../app/bus';
+import { startWithVehicle } from '../app/lib/testing';
+import { Debug, Fabric } from '../app/log';
+import { provide, type Services } from '../app/services';
+import { Firebase } from '../host';
+import { type NewRow, Realm } from '../store';
+import { Common, Users } from '../users';
+import { Devices, Vehicles } from '../vehicles';
+
+/** What the tests can see of the overlays, the connection and the log. */
+export const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
+export const alertDialog = vi.fn<Services['alertDialog']>();
+export const logged = vi.fn<(event: string) => void>();
+
+/** A server that never answers. */
+class Silence {
+  open() {}
+  setRequestHeader() {}
+  send() {}
+}
+
+/** An application without servers, whose user has selected vehicle 7 with tracker 70. */
+export function startShell(vehicle: Partial<NewRow<'Bikes'>> = {}): void {
+  vi.clearAllMocks();
+  vi.stubGlobal('XMLHttpRequest', Silence);
+  vi.spyOn(Firebase, 'log').mockImplementation(() => {});
+  vi.spyOn(Firebase, 'logEvent').mockImplementation(logged);
+  const socket = { sendJson: () => false, initBS() {}, chkjsup() {}, init() {}, dispose() {} };
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    MC,
+    alertDialog,
+    WS: socket,
+    WS_S: socket,
+  });
+  startWithVehicle(vehicle);
+  Realm.write(() => Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1 }));
+  for (const manager of [Common, Users, Devices, Vehicles, Debug]) manager.startInstance();
+}

@@ -1,0 +1,122 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES } from '../app/bus';
+import { EE } from '../app/services';
+import { NativeBL } from '../host';
+import { Realm } from '../store';
+import { Devices, helpVehicles } from '.';
+import { MC, record, sendJson, startVehicles } from './testing';
+import { storeContacts } from './vehicle/contacts';
+
+beforeEach(startVehicles);
+
+const DAY = 86_400_000;
+const device = (idx: number, more = {}) => ({ idx, vid: idx / 10, imei: idx, rlc: 4, ...more });
+
+it('tells the server of engine locks that it does not know yet', () => {
+  const seen = (did: number, RLYC: string) => ({ did, RLYS: '1', RLYC });
+  Realm.setKeyValue('BT_RelayCount', [seen(70, '10'), seen(90, '4'), seen(110, '9')]);
+  const heard = record('DEVICES');
+  Devices.instance.saveDevices([device(70), device(90)]);
+  expect(sendJson.mock.calls).toEqual([['bt_relay', { idx: 70, state: 1, count: 10 }]]);
+  Realm.setKeyValue('BT_RelayCount', 'spoilt');
+  Devices.instance.saveDevices([]);
+  expect(heard).toEqual([
+    ['DEVICES', [device(70), device(90)]],
+    ['DEVICES', []],
+  ]);
+  expect(Devices.instance.devsInRealm.length).toBe(0);
+});
+
+it('keeps a notice while a tracker is not calibrated', () => {
+  Devices.instance.saveDevices([device(70), device(90, { clbd: true })]);
+  const heard = record('TOGGLE_INFOBAR');
+  const shown = () => heard.splice(0).map(([, bar]) => (bar as { show: boolean }).show);
+  Devices.instance.setClbdInRealm(70, false, true);
+  Devices.instance.setClbdInRealm(90, false);
+  Devices.instance.setClbdInRealm(404, false, true);
+  expect(shown()).toEqual([true]);
+  Devices.instance.setClbdInRealm(70, true, true);
+  Devices.instance.setClbdInRealm(90, true, true);
+  expect(shown()).toEqual([true, false]);
+});
+
+describe('taking a tracker off', () => {
+  const plan = { idx: 1, uid: 1, did: 70, spd: 1, sst: 0, sed: 0 };
+  const share = { tkn: 'a', vid: 7, uid: 1, live: true, ts: 0 };
+  const keep = vi.spyOn(NativeBL, 'initFallPrefs');
+  const contactsOfHost = () => {
+    const [, value] = keep.mock.calls.findLast(([key]) => key === 'EMC') ?? [];
+    return JSON.parse(String(value)).map(({ nm }: { nm: string }) => nm);
+  };
+  beforeEach(() => {
+    Devices.instance.saveDevices([device(70), device(90)]);
+    Devices.instance.saveSubscriptionData([plan, { ...plan, idx: 2, did: 90 }]);
+    storeContacts([
+      { idx: 1, nm: 'Sunita', cmob: '+915555510001', vid: 7, ctrName: 'India' },
+      { idx: 2, nm: 'Nikhil', cmob: '+915555510002', vid: 9, ctrName: 'India' },
+    ]);
+    Realm.write(() => {
+      Realm.create('TlLocationShare', share);
+      Realm.create('TlLocationShare', { ...share, tkn: 'b', live: false });
+    });
+  });
+
+  it.each([
+    ['by the server keeps the selection', true, 7],
+    ['by the user clears it', false, null],
+  ])('%s, and forgets what needs the tracker', (_who, isServer, selVeh) => {
+    expect(contactsOfHost()).toEqual(['Sunita', 'Nikhil']);
+    const row = Realm.objectForPrimaryKey('Device', 70)!;
+    if (isServer) EE.emitEvent(EVENT_TYPES.UN_MAP, { devId: 70 });
+    else Devices.instance.unMapChores(row);
+    EE.emitEvent(EVENT_TYPES.UN_MAP, { devId: 404 });
+
+    expect(Realm.objects('User').at(0)?.selVeh).toBe(selVeh);
+    expect(Realm.objectForPrimaryKey('Bikes', 7)?.did).toBeNull();
+    expect(Realm.objects('Device').map(({ idx }) => idx)).toEqual([90]);
+    expect(Devices.instance.getAllDevSubscriptions().map(({ did }) => did)).toEqual([90]);
+    expect(Realm.objects('TlLocationShare').map(({ tkn }) => tkn)).toEqual(['b']);
+    expect(Realm.getValueFromKeyValue('CURRENT_INST_STEP_7')).toBe(0);
+    expect(contactsOfHost()).toEqual(['Nikhil']);
+  });
+});
+
+describe('the notice about data plans', () => {
+  const showSimBlockedPopup = vi.fn();
+  const plan = (idx: number, did: number, days: number) => ({
+    ...{ idx, uid: 1, did, spd: 1, sst: 0, sed: Date.now() + days * DAY },
+  });
+  beforeEach(() => {
+    helpVehicles({ Subscription: () => null, showSimBlockedPopup });
+    Realm.write(() => {
+      Realm.create('Bikes', { idx: 9, uid: 1, typ: 1, prod: 1, did: 90, reg: 'RJ 9' });
+      Realm.create('Bikes', { idx: 11, uid: 1, typ: 1, prod: 1, did: 110 });
+    });
+  });
+  const openedFor = () => MC.open.mock.calls.splice(0).map(([{ key }]) => key);
+
+  it('comes with fresh plans, and again only for the selected vehicle', () => {
+    const heard = record('GET_SUBS_DETAILS', 'UPDATE_SUBS_IN_DRAWER');
+    const { saveSubscriptionData, showDevSubscription } = Devices.instance;
+    const receive = saveSubscriptionData.bind(Devices.instance);
+    // The vehicle of the second plan has no registration.
+    receive([plan(1, 90, -1), plan(2, 110, -1)]);
+    expect([showDevSubscription(), openedFor()]).toEqual([true, []]);
+    expect(heard).toEqual([['GET_SUBS_DETAILS', true]]);
+    receive([plan(1, 90, -1), plan(2, 110, -1)], true);
+    expect(openedFor()).toEqual(['subscription_exp_modal']);
+    expect(heard[1]).toMatchObject([
+      'UPDATE_SUBS_IN_DRAWER',
+      [{ did: 90, days: -1, bikeReg: 'RJ 9' }],
+    ]);
+
+    expect([showDevSubscription(), openedFor()]).toEqual([false, []]);
+    receive([plan(1, 90, -1), plan(3, 70, 5)]);
+    expect([showDevSubscription(), openedFor()]).toEqual([true, ['subscription_exp_modal']]);
+    receive([plan(3, 70, -91)]);
+    expect([showDevSubscription(), openedFor()]).toEqual([true, []]);
+    expect(showSimBlockedPopup.mock.lastCall?.[0]).toMatchObject({ did: 70, days: -91 });
+    receive([plan(3, 70, 100)]);
+    expect(showDevSubscription()).toBe(false);
+  });
+});
