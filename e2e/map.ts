@@ -6,7 +6,6 @@ const button = (on: Page, name: string) =>
 const press = (on: Page, name: string) => button(on, name).click();
 
 const VEHICLE = 'Sawai 350';
-const MIDDLE = { x: 195, y: 422 };
 
 async function openLiveMap({ open }: Stage): Promise<Page> {
   const page = await open();
@@ -29,11 +28,16 @@ async function eventually(what: string, isSo: () => Promise<boolean>): Promise<v
   }
 }
 
-/** Points from the middle of the map. */
-async function distanceOf(marker: Locator): Promise<number> {
-  const box = await marker.boundingBox();
-  if (!box) return Number.POSITIVE_INFINITY;
-  return Math.hypot(box.x + box.width / 2 - MIDDLE.x, box.y + box.height / 2 - MIDDLE.y);
+const middleOf = async (shown: Locator) => {
+  const { x, y, width, height } = (await shown.boundingBox())!;
+  return [x + width / 2, y + height / 2] as const;
+};
+
+/** Points from the middle of the map to the vehicle's. */
+async function distance(page: Page): Promise<number> {
+  const map = page.getByRole('region', { name: 'Map' }).filter({ visible: true }).last();
+  const [[mapX, mapY], [x, y]] = [await middleOf(map), await middleOf(button(page, VEHICLE))];
+  return Math.hypot(x - mapX, y - mapY);
 }
 
 /** How many colours a part of the map has, and how bright it is, from 0 to 255. */
@@ -59,22 +63,18 @@ export const flows: Flow[] = [
     name: 'map: a vehicle is followed along its street, let go and found again',
     async run(stage) {
       const page = await openLiveMap(stage);
-      const vehicle = button(page, VEHICLE);
-      await eventually(
-        'the vehicle is in the middle',
-        async () => (await distanceOf(vehicle)) < 15,
-      );
+      await eventually('the vehicle is in the middle', async () => (await distance(page)) < 15);
 
       await page.mouse.move(200, 250);
       await page.mouse.down();
       await page.mouse.move(260, 420, { steps: 5 });
       await page.mouse.up();
-      await eventually('the vehicle drives on', async () => (await distanceOf(vehicle)) > 150);
+      await eventually('the vehicle drives on', async () => (await distance(page)) > 150);
       await press(page, 'Follow the vehicle');
-      await eventually('the vehicle is found', async () => (await distanceOf(vehicle)) < 15);
+      await eventually('the vehicle is found', async () => (await distance(page)) < 15);
 
       // It never stands still for a click.
-      await vehicle.focus();
+      await button(page, VEHICLE).focus();
       await page.keyboard.press('Enter');
       const name = page.locator('button', { hasText: `${VEHICLE}RJ14AS3501` }).first();
       await name.waitFor();
@@ -91,10 +91,7 @@ export const flows: Flow[] = [
           return opened;
         },
       });
-      await eventually(
-        'the vehicle is shown',
-        async () => (await distanceOf(button(page, VEHICLE))) < 15,
-      );
+      await eventually('the vehicle is shown', async () => (await distance(page)) < 15);
       const empty = await look(page);
       if (empty.colors > 40) throw new Error(`The ground has ${empty.colors} colours.`);
 

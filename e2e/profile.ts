@@ -25,17 +25,14 @@ async function logIn(page: Page, number: string): Promise<void> {
   await press(page, 'Log in');
 }
 
-async function until(what: string, isTrue: () => boolean): Promise<void> {
+/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
+async function connected({ control }: Service, number = AARAV): Promise<void> {
   const end = Date.now() + 20_000;
-  while (!isTrue()) {
-    if (Date.now() > end) throw new Error(`Waited in vain: ${what}`);
+  while (!control.account(`+91${number}`).phones.size) {
+    if (Date.now() > end) throw new Error(`${number} is not connected.`);
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
 }
-
-/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
-const connected = ({ control }: Service, number = AARAV) =>
-  until(`${number} is connected`, () => control.account(`+91${number}`).phones.size > 0);
 
 /** Tries something while the servers are away, is told so, and does it again when they are back. */
 async function saveInVain(
@@ -73,10 +70,11 @@ type Story = (page: Page, service: Service) => Promise<void>;
 
 const stories: Readonly<Record<string, Story>> = {
   async 'first steps with several vehicles'(page, service) {
-    service.control.fault({ at: 'fetchData', how: 'silence', times: 1 });
+    const answer = service.control.fault({ at: 'fetchData', how: 'silence' });
     await logIn(page, AARAV);
     await read(page, 'Getting your vehicles');
-    await until('the vehicles are asked for', () => !service.control.state.faults.length);
+    await connected(service);
+    answer();
     service.control.cut();
     await read(page, 'Which vehicle do you want to see?');
 

@@ -143,18 +143,17 @@ async function changeLanguage(page: Page, { service }: Stage): Promise<void> {
   }
 }
 
-/** How bright the page's ground is, from 0 to 255. */
-const brightness = (page: Page) =>
-  page.evaluate(() => {
-    const ground = document.elementFromPoint(window.innerWidth / 2, window.innerHeight - 100);
-    for (let element = ground; element; element = element.parentElement) {
-      const [red, , , alpha = 1] = getComputedStyle(element)
-        .backgroundColor.match(/[\d.]+/g)!
-        .map(Number);
-      if (alpha) return red!;
+/** Waits until the page's ground is dark, or light. */
+const hasGround = (page: Page, wanted: 'dark' | 'light') =>
+  page.waitForFunction((ground) => {
+    let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight - 100);
+    for (; element; element = element.parentElement) {
+      const color = getComputedStyle(element).backgroundColor;
+      const [red = 0, , , alpha = 1] = (color.match(/[\d.]+/g) ?? []).map(Number);
+      if (alpha) return red < 128 === (ground === 'dark');
     }
-    return 255;
-  });
+    return false;
+  }, wanted);
 
 async function followSystem(page: Page): Promise<void> {
   await openSettings(page, 'Additional settings', 'Theme');
@@ -162,9 +161,7 @@ async function followSystem(page: Page): Promise<void> {
   await press(page, 'Close');
   for (const colorScheme of ['dark', 'light', 'dark'] as const) {
     await page.emulateMedia({ colorScheme });
-    await page.waitForTimeout(300);
-    const isDark = (await brightness(page)) < 128;
-    if (isDark !== (colorScheme === 'dark')) throw new Error(`The theme is not ${colorScheme}.`);
+    await hasGround(page, colorScheme);
   }
 }
 

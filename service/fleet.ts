@@ -3,6 +3,7 @@ import { motionOf } from './motion';
 
 type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
 type Listener = (report: Report) => void;
+type TrackPoint = [ts: number, lat: number, lng: number, spd: number, ang: number, on: boolean];
 
 /** Seconds between two signs of life of a vehicle that stands with its ignition off. */
 const RESTING = 30;
@@ -56,14 +57,15 @@ export class Fleet {
     };
   }
 
-  /** Where a vehicle was while it drove, between two times in epoch seconds. */
-  trackOf(vid: number, from: number, to: number) {
+  /** Where a vehicle was while it drove, between two times in epoch seconds and until now. */
+  trackOf(vid: number, from: number, to: number): TrackPoint[] {
     const at = this.#drives.get(vid)?.at;
-    const track: [ts: number, lat: number, lng: number, spd: number, ang: number, on: boolean][] =
-      [];
+    const last = Math.min(to, Math.floor(this.now() / 1000)) - 1;
+    const track: TrackPoint[] = [];
+    if (!at || from > last) return track;
     let wasOn = false;
-    const end = Math.min(to, this.now() / 1000);
-    for (let ts = Math.ceil(from / TRACK_STEP) * TRACK_STEP; at && ts < end; ts += TRACK_STEP) {
+    for (let next = from; next < last + TRACK_STEP; next += TRACK_STEP) {
+      const ts = Math.min(next, last);
       const { lat, lng, spd, ang, ignition } = at(ts);
       if (ignition || wasOn) {
         track.push([
@@ -71,7 +73,7 @@ export class Fleet {
           rounded(lat, 6),
           rounded(lng, 6),
           rounded(spd, 1),
-          Math.round(ang),
+          rounded(ang, 0),
           ignition,
         ]);
       }

@@ -36,16 +36,20 @@ const WAYS: Record<string, readonly [width: number, color: Color]> = {
   rail: [7, [104, 94, 84]],
 };
 
-/** Slow changes of the ground, in three sizes: from 0 to 1. */
+const smooth = (t: number) => t * t * (3 - 2 * t);
+
+/** The sizes of the ground's patches in pixels, and how much each of them counts. */
+const MOTTLES = [
+  [96, 0.5],
+  [31, 0.3],
+  [9, 0.2],
+] as const;
+
+/** Slow changes of the ground: from 0 to 1. */
 function mottle(x: number, y: number): number {
   let sum = 0;
-  for (const [size, part] of [
-    [96, 0.5],
-    [31, 0.3],
-    [9, 0.2],
-  ] as const) {
+  for (const [size, part] of MOTTLES) {
     const [i, j] = [Math.floor(x / size), Math.floor(y / size)];
-    const smooth = (t: number) => t * t * (3 - 2 * t);
     const [u, v] = [smooth(x / size - i), smooth(y / size - j)];
     const upper = noise(i, j) * (1 - u) + noise(i + 1, j) * u;
     const lower = noise(i, j + 1) * (1 - u) + noise(i + 1, j + 1) * u;
@@ -76,7 +80,7 @@ function shown({ z, x, y }: Tile) {
 
 export function aerialPicture(tile: Tile): Buffer {
   const of = shown(tile);
-  const canvas = new Canvas(SIZE);
+  const canvas = new Canvas(SIZE, EARTH);
   /** Pixels to a metre. */
   const scale = (SIZE * 2 ** tile.z) / (40_075_017 * Math.cos((26.89 * Math.PI) / 180));
   const [left, top] = [tile.x * SIZE, tile.y * SIZE];
@@ -85,7 +89,6 @@ export function aerialPicture(tile: Tile): Buffer {
   for (let i = 0; i < light.length; i++) {
     light[i] = 0.86 + 0.28 * mottle(left + (i % SIZE), top + Math.floor(i / SIZE));
   }
-  canvas.paint(() => EARTH);
   for (const { rings } of of('landuse')) canvas.fill(rings, TOWN, 14);
   for (const { tags, rings } of of('landcover')) {
     canvas.fill(rings, tags.class === 'wood' ? WOOD : GRASS, 22);
@@ -125,7 +128,7 @@ export function aerialPicture(tile: Tile): Buffer {
 function plantTrees(canvas: Canvas, { x, y }: Tile, scale: number, green: readonly Ring[]) {
   const spacing = 11 * scale;
   if (spacing < 3) return;
-  const mask = new Canvas(SIZE);
+  const mask = new Canvas(SIZE, [0, 0, 0]);
   for (const ring of green) mask.fill([ring], [255, 0, 0]);
   const [left, top] = [x * SIZE, y * SIZE];
   for (let i = Math.floor(left / spacing) - 1; i * spacing < left + SIZE + spacing; i++) {

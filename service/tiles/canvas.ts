@@ -5,14 +5,12 @@ export type Ring = readonly (readonly [x: number, y: number])[];
 export class Canvas {
   readonly pixels: Uint8Array;
 
-  constructor(readonly size: number) {
+  constructor(
+    readonly size: number,
+    ground: Color,
+  ) {
     this.pixels = new Uint8Array(size * size * 3);
-  }
-
-  paint(color: (x: number, y: number) => Color) {
-    for (let y = 0; y < this.size; y++) {
-      for (let x = 0; x < this.size; x++) this.pixels.set(color(x, y), (y * this.size + x) * 3);
-    }
+    for (let i = 0; i < this.pixels.length; i++) this.pixels[i] = ground[i % 3]!;
   }
 
   /** Colours every pixel whose middle lies inside the rings; `strength` lets the ground through. */

@@ -46,6 +46,9 @@ export const settings = {
   /** Where places are searched on a map, and where the pictures of hosted videos are. */
   mapSearch: process.env.EXPO_PUBLIC_MAP_SEARCH || 'https://www.google.com/maps/search/',
   videoPictures: process.env.EXPO_PUBLIC_VIDEO_PICTURES || 'https://img.youtube.com/vi/',
+  /** The map's streets and aerial pictures, as TileJSON; without them the public ones are shown. */
+  mapStreets: process.env.EXPO_PUBLIC_MAP_STREETS,
+  mapPictures: process.env.EXPO_PUBLIC_MAP_PICTURES,
   /** Verified addresses below these domains belong to staff. */
   staffDomains: [domain],
 };

@@ -1,10 +1,14 @@
-import { getLabel, type Values } from '../store';
+import { getLabel, Realm, type Values } from '../store';
 
 export type OwnVehicle = Values<'Bikes'>;
 /** A vehicle that somebody shares live with the user. */
 export type SharedVehicle = Values<'TlLocationShare'>;
 /** Whatever can be chosen on the live map. */
 export type MapVehicle = OwnVehicle | SharedVehicle;
+
+/** One of the user's vehicles as it is stored now. */
+export const ownVehicle = (vid: number): OwnVehicle | undefined =>
+  Realm.objects('Bikes').filtered('idx == $0', vid).toJSON()[0];
 
 export const isOwn = (vehicle: MapVehicle): vehicle is OwnVehicle => 'idx' in vehicle;
 export const idOf = (vehicle: MapVehicle): number => (isOwn(vehicle) ? vehicle.idx : vehicle.vid);

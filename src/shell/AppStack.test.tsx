@@ -13,17 +13,18 @@ interface State {
   routes: { name: string; params?: object; state?: State }[];
 }
 
-/** The open pages of each navigator on the way to the one that is shown. */
-function opened(state = container.getRootState() as State | undefined): string[][] {
+function pagesOf(state: State | undefined): string[][] {
   if (!state) return [];
   const shown = state.routes[state.index ?? 0];
-  return [state.routes.map(({ name }) => name), ...opened(shown?.state)];
+  return [state.routes.map(({ name }) => name), ...pagesOf(shown?.state)];
 }
+/** The open pages of each navigator on the way to the page that is shown. */
+const opened = () => pagesOf(container.getRootState() as State);
 
 function start(product: number = PRODUCTS.TarvoHW): void {
   startShell({ prod: product });
   declareNavigators({ app: navigators });
-  definePages({ Home: () => null });
+  definePages({ Home: () => null, Dashboard: () => null });
   render(
     <NavigationContainer ref={container}>
       <Stack table={{ app: { component: AppStack } }} />

@@ -122,31 +122,20 @@ async function playReadings(kind: ContestantKind, contestant: Contestant, list: 
   }
 }
 
-/** All take turns, so that whatever else the machine does slows them alike. */
-async function takeTurns<T>(
-  rounds: number,
-  prepare: (kind: ContestantKind) => Promise<T>,
-  play: (kind: ContestantKind, prepared: T) => Promise<void>,
-): Promise<void> {
-  const players: [ContestantKind, T][] = [];
-  for (const kind of kinds) players.push([kind, await prepare(kind)]);
-  for (let round = 0; round < rounds; round++) {
-    for (const [kind, prepared] of players) await play(kind, prepared);
-  }
+async function repeatRounds(rounds: number, play: () => Promise<void>): Promise<void> {
+  collectGarbage();
+  for (let round = 0; round < rounds; round++) await play();
 }
 
-await takeTurns(OPENINGS, (kind) => kind.fileWith(makeRides(MANY)), playOpening);
-await takeTurns(1, (kind) => kind.fileWith(makeRides(MANY)), playHolding);
-await takeTurns(ROUNDS, async () => {}, playUpsert);
-await takeTurns(
-  ROUNDS,
-  async (kind) => {
-    const contestant = await kind.open();
-    contestant.upsert(known);
-    return { contestant, list: contestant.list(1) };
-  },
-  (kind, { contestant, list }) => playReadings(kind, contestant, list),
-);
+for (const kind of kinds) {
+  const content = await kind.fileWith(makeRides(MANY));
+  await repeatRounds(OPENINGS, () => playOpening(kind, content));
+  await playHolding(kind, content);
+  await repeatRounds(ROUNDS, () => playUpsert(kind));
+  const contestant = await kind.open();
+  const list = contestant.list(1);
+  await repeatRounds(ROUNDS, () => playReadings(kind, contestant, list));
+}
 
 const median = (amounts: number[]) =>
   amounts.sort((a, b) => a - b)[Math.floor(amounts.length / 2)]!;

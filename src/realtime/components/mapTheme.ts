@@ -7,6 +7,6 @@ import { THEMES, type Theme } from '../../ui/theme';
 /** The theme of what lies on the map: it suits the look of the map, not that of the application. */
 export function useMapTheme(): Theme {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEvents({ MAP_STYLE_UPDATED: redraw });
+  useEvents({ MAP_STYLE_UPDATED: redraw, SWITCHED_THEME: redraw });
   return THEMES[MAP_STYLE_THEMES[getSelectedMapStyle()]];
 }

@@ -6,7 +6,7 @@ import { runningShares, TimelineHelper } from '../../rides';
 import { useTables } from '../../ui/hooks';
 import { Icon } from '../../ui/kit';
 import { type ThemePalette, useTheme } from '../../ui/theme';
-import { isOwn, type MapVehicle } from '../mapVehicle';
+import { isOwn, type MapVehicle, ownVehicle } from '../mapVehicle';
 import { SHARE_SHEET } from '../sharing/ShareSheet';
 import { shareLiveUrl } from '../sharing/shareLink';
 import { FuelCard, hasFuelCard } from './FuelCard';
@@ -21,7 +21,8 @@ export const STOP = { min: 0, veh: 1, tdy: 2, fuel: 3, max: 4 } as const;
 
 interface DashboardProps {
   ref?: Ref<StopSheetHandle>;
-  vehicle: MapVehicle;
+  /** One of the user's is shown as it is stored now, whatever this record says. */
+  selected: MapVehicle;
   /** How much is to be seen at each stop. */
   breakpoints: readonly number[];
   /** Follows the height of what is to be seen. */
@@ -30,12 +31,13 @@ interface DashboardProps {
 }
 
 /** All about one vehicle, more of it the further the sheet is pulled up. */
-export function Dashboard({ ref, vehicle, breakpoints, height, onChangeIndex }: DashboardProps) {
+export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }: DashboardProps) {
   const { theme, styles } = useTheme(makeStyles);
   const sheet = useRef<StopSheetHandle>(null);
   useImperativeHandle(ref, () => sheet.current!);
   const [stop, setStop] = useState<number>(STOP.veh);
   useTables('TlLocationShare', 'Bikes');
+  const vehicle = (isOwn(selected) && ownVehicle(selected.idx)) || selected;
   const watched = useWatched(vehicle);
   const shares = isOwn(vehicle) ? runningShares(vehicle.idx) : [];
 

@@ -48,7 +48,7 @@ function ShareCard({ share, onStop }: { share: Share; onStop: () => void }) {
       ) : null}
       <Button
         title={getLabel('STOP_SHARE_LOC')}
-        titleStyle={{ color: theme.ErrorSecondary }}
+        titleStyle={{ color: theme.ErrorPrimary }}
         style={styles.stop}
         onPress={onStop}
       />

@@ -11,6 +11,7 @@ import {
   isOwn,
   type MapVehicle,
   nameOf,
+  ownVehicle,
   registrationOf,
   type SharedVehicle,
 } from '../mapVehicle';
@@ -33,8 +34,6 @@ export interface LiveMapOptions {
 export interface ShareLink {
   tkn: string;
 }
-
-const ownVehicle = (vid: number) => Realm.objects('Bikes').filtered('idx == $0', vid).toJSON()[0];
 
 /** Brings everything that moves onto a map, and keeps the camera where the user wants it. */
 export class LiveMap {
@@ -178,7 +177,7 @@ export class LiveMap {
     for (const share of this.shared.values()) {
       follow(share);
       const seen = lastSeenOf(share.vid);
-      if (seen) this.markers.plotShared(seen, share.vtyp);
+      if (seen) this.markers.plotShared(seen, share);
     }
   }
 
@@ -187,7 +186,7 @@ export class LiveMap {
     if (!share) return;
     const isNew = !this.markers.placeOf(ping.vid);
     const camera = this.cameraFor(ping.vid);
-    this.markers.plotShared(ping, share.vtyp, camera);
+    this.markers.plotShared(ping, share, camera);
     if (isNew && camera === CAMERA.FOLLOWS) this.focus();
   }
 

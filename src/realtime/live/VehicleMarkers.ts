@@ -4,6 +4,7 @@ import { Realm, type Row } from '../../store';
 import { getMarkerConfig, type MarkerName } from '../../store/constants';
 import { chosenColor, photoOf } from '../../vehicles';
 import { CAMERA, type Camera, type MapOperations, type MarkerOptions } from '../map';
+import { nameOf, type SharedVehicle } from '../mapVehicle';
 import { glideTime, headingOf, type Shown } from './markerMoves';
 
 const pictures = getMarkerConfig();
@@ -64,14 +65,14 @@ export class VehicleMarkers {
   }
 
   /** Shows a vehicle of somebody else, of whose looks only the type is known. */
-  plotShared(ping: VehiclePing, type: number | null, camera: Camera = CAMERA.STAYS): void {
+  plotShared(ping: VehiclePing, share: SharedVehicle, camera: Camera = CAMERA.STAYS): void {
     const before = this.shown.get(ping.vid);
     if (before) {
       this.move(before, ping, camera);
       return;
     }
-    const picture = pictures[getMarkerAsset(true, type, ping) as MarkerName];
-    const mcfg = { ...picture, key: String(ping.vid) };
+    const picture = pictures[getMarkerAsset(true, share.vtyp, ping) as MarkerName];
+    const mcfg = { ...picture, key: String(ping.vid), title: nameOf(share) };
     this.create(ping, { state: 'shared', turns: true }, { mcfg });
   }
 

@@ -68,4 +68,5 @@ function MapWithOperations({
   );
 }
 
+// The language has a `Map` of its own, which this file would hide.
 export { MapWithOperations as Map };

@@ -49,6 +49,7 @@ export function RTLocations() {
   return (
     <View style={styles.screen}>
       <MapWithIcons2
+        key={vid ?? tkn}
         vid={vid}
         link={tkn ? { tkn } : undefined}
         onMarkerClick={choose}
@@ -61,7 +62,7 @@ export function RTLocations() {
       {selected && (
         <Dashboard
           ref={sheet}
-          vehicle={selected}
+          selected={selected}
           breakpoints={breakpoints}
           height={height}
           onChangeIndex={onChangeIndex}

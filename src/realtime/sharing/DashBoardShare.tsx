@@ -88,20 +88,24 @@ export function DashBoardShare({
   const { theme, styles } = useTheme(makeStyles);
   const [vehicle] = useState(() => phoneVehicle(isAO));
   const [isOpen, setOpen] = useState(false);
+  /** Also while it slides away. */
+  const [isDrawn, setDrawn] = useState(false);
   const [offset] = useState(() => new Animated.Value(HIDDEN));
   useTables('TlLocationShare', 'RideShare');
   const way = vehicle && wayOf(vehicle);
   const share = way?.shares(vehicle?.idx)[0];
 
   const toggle = () => {
+    const opens = !isOpen;
+    setOpen(opens);
+    setDrawn(true);
     Animated.spring(offset, {
-      toValue: isOpen ? HIDDEN : 0,
+      toValue: opens ? 0 : HIDDEN,
       velocity: 20,
       tension: 2,
       friction: 5,
       useNativeDriver: true,
-    }).start();
-    setOpen(!isOpen);
+    }).start(({ finished }) => finished && setDrawn(opens));
   };
   const onSharePress = () => {
     if (vehicle && isByPhone(vehicle)) checkLoc?.((isAvailable) => isAvailable && toggle());
@@ -136,30 +140,29 @@ export function DashBoardShare({
   return (
     <View pointerEvents="box-none" style={styles.layer}>
       {isOpen && <Pressable aria-hidden onPress={onSharePress} style={styles.backdrop} />}
-      <Animated.View
-        aria-hidden={!isOpen}
-        style={[styles.menu, { transform: [{ translateY: offset }] }]}
-      >
-        <View style={styles.row}>
-          <Icon name="link" size={21} color={theme.TextSecondary} />
-          <Text accessibilityRole="header" style={Typography.l}>
-            {getLabel('SHARE_LIVE_TEXT')}
-          </Text>
-        </View>
-        <View style={styles.row}>
-          <Touchable disabled={!share} onPress={() => askToStop(vehicle)} style={styles.button}>
-            <Icon name="stopshare" size={20} color={stopColor} />
-            <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
-          </Touchable>
-          <Touchable
-            onPress={() => (share ? sendLink(share.tkn) : start(vehicle))}
-            style={styles.button}
-          >
-            <Icon name="startshare" size={20} color={theme.Primary} />
-            <Text style={{ color: theme.Primary }}>{shareLabel}</Text>
-          </Touchable>
-        </View>
-      </Animated.View>
+      {isDrawn && (
+        <Animated.View style={[styles.menu, { transform: [{ translateY: offset }] }]}>
+          <View style={styles.row}>
+            <Icon name="link" size={21} color={theme.TextSecondary} />
+            <Text accessibilityRole="header" style={Typography.l}>
+              {getLabel('SHARE_LIVE_TEXT')}
+            </Text>
+          </View>
+          <View style={styles.row}>
+            <Touchable disabled={!share} onPress={() => askToStop(vehicle)} style={styles.button}>
+              <Icon name="stopshare" size={20} color={stopColor} />
+              <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
+            </Touchable>
+            <Touchable
+              onPress={() => (share ? sendLink(share.tkn) : start(vehicle))}
+              style={styles.button}
+            >
+              <Icon name="startshare" size={20} color={theme.Primary} />
+              <Text style={{ color: theme.Primary }}>{shareLabel}</Text>
+            </Touchable>
+          </View>
+        </Animated.View>
+      )}
     </View>
   );
 }

@@ -21,11 +21,11 @@ function isSame(cells: Numbers, from: number, to: number): boolean {
 
 /** The place in the list of forms of the one for these numbers. */
 function formOf(cells: Numbers, from: number, to: number): number {
-  if (!(cells instanceof Float64Array)) return cells instanceof Int8Array ? 0 : 3;
+  if (cells instanceof Int8Array) return 0;
   let bits = 0;
   for (let slot = from; slot < to; slot++) {
     const whole = cells[slot]! | 0;
-    if (whole !== cells[slot]) return 4;
+    if (whole !== cells[slot]) return cells instanceof Float32Array ? 3 : 4;
     bits |= whole ^ (whole >> 31);
   }
   return bits < 2 ** 7 ? 0 : bits < 2 ** 15 ? 1 : 2;

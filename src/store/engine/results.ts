@@ -70,8 +70,9 @@ export class TableResults implements Results<Row, Values> {
 
   /** The rows themselves, since slots may move when a transaction ends. */
   private rows(): Row[] {
-    const rows: Row[] = [];
-    for (const slot of this.view.read()) rows.push(this.table.rowAt(slot));
+    const slots = this.view.read();
+    const rows = new Array<Row>(slots.length);
+    for (let i = 0; i < slots.length; i++) rows[i] = this.table.rowAt(slots[i]!);
     return rows;
   }
 

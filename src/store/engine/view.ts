@@ -1,3 +1,4 @@
+import type { Range } from './fieldIndex';
 import { byCreation, type Order } from './order';
 import type { Plan } from './plan';
 import type { StoredTable } from './table';
@@ -12,7 +13,7 @@ const NONE = new Uint32Array(0);
  * then it catches up with the changes of its table.
  */
 export class View {
-  private slots = NONE;
+  private slots: Uint32Array = NONE;
   private count = 0;
   /** How far the changes of the table have been followed. */
   private place = -1;
@@ -61,24 +62,30 @@ export class View {
   }
 
   private evaluate(): void {
-    const { table, plan, order } = this;
-    const { alive, size } = table;
-    const ranges = plan?.ranges();
-    let found: number[] = [];
-    if (ranges) {
-      for (const { index, from, to } of ranges) {
-        const slots = index.read();
-        for (let i = from; i < to; i++) if (plan!.test(slots[i]!)) found.push(slots[i]!);
-      }
-      if (ranges.length > 1) found = [...new Set(found)];
-    } else {
-      const test = plan?.test ?? (() => true);
-      for (let slot = 0; slot < size; slot++) if (alive[slot] && test(slot)) found.push(slot);
+    const ranges = this.plan?.ranges();
+    this.slots = ranges ? this.pick(ranges) : this.scan();
+    this.count = this.slots.length;
+    if (this.order !== byCreation) this.slots.sort(this.order);
+    else if (ranges) this.slots.sort();
+  }
+
+  private scan(): Uint32Array {
+    const { alive, size } = this.table;
+    const test = this.plan ? this.plan.test : () => true;
+    const slots = new Uint32Array(size);
+    let count = 0;
+    for (let slot = 0; slot < size; slot++) if (alive[slot] && test(slot)) slots[count++] = slot;
+    return count === size ? slots : slots.slice(0, count);
+  }
+
+  /** Tries the rows in ranges of indexes alone. */
+  private pick(ranges: readonly Range[]): Uint32Array {
+    const found: number[] = [];
+    for (const { index, from, to } of ranges) {
+      const slots = index.read();
+      for (let i = from; i < to; i++) if (this.plan!.test(slots[i]!)) found.push(slots[i]!);
     }
-    if (order !== byCreation) found.sort(order);
-    this.slots = new Uint32Array(found);
-    if (ranges && order === byCreation) this.slots.sort();
-    this.count = found.length;
+    return new Uint32Array(ranges.length > 1 ? [...new Set(found)] : found);
   }
 
   private passes(slot: number): boolean {

@@ -131,8 +131,11 @@ export function ActionSlider({
   );
 }
 
+/** A browser would take a finger that goes sideways for the wish to leave the page. */
+const OWN_GESTURE = { touchAction: 'none' } as ViewStyle;
+
 const styles = StyleSheet.create({
   track: { justifyContent: 'center', overflow: 'hidden' },
   middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  thumb: { alignSelf: 'flex-start' },
+  thumb: { alignSelf: 'flex-start', ...OWN_GESTURE },
 });

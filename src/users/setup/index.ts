@@ -1,4 +1,4 @@
-import './household';
+import './connect';
 import './labels';
 import './routes';
 

@@ -2,7 +2,7 @@ import type { Values } from '../../store';
 
 /** What the first steps want of rooms that may be there or not. */
 export interface SetupNeeds {
-  /** Fetches what the pages of an installation show. */
+  /** Fetches what the pages of an installation show; it always ends. */
   loadInstallation?(vehicle: Values<'Bikes'>): Promise<unknown>;
   /** Opens the camera and resolves with the text of a QR code, or with nothing. */
   scanCode?(): Promise<string | undefined>;

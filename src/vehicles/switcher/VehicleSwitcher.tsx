@@ -171,6 +171,8 @@ const makeStyles = (theme: ThemePalette) =>
       left: 0,
       right: 0,
       pointerEvents: 'box-none',
+      // A mouse that drags the panel would select the texts on its way, and lose the panel.
+      userSelect: 'none',
     },
     full: { bottom: 0 },
     still: { pointerEvents: 'none' },

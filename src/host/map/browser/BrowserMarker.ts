@@ -1,4 +1,5 @@
 import type { Map as GLMap, Marker } from 'maplibre-gl';
+import { changed } from '../changed';
 import { alphaLast } from '../looks/color';
 import type { CircleStyle, MarkerOptions, MarkerPicture } from '../types';
 import { Glide, type Stand } from './glide';
@@ -56,9 +57,7 @@ export class BrowserMarker {
   }
 
   change(changes: MarkerOptions) {
-    // Another picture takes the place of a document, too.
-    const document = changes.mcfg && { svgIc: undefined };
-    this.options = { ...this.options, ...document, ...changes };
+    this.options = changed(this.options, changes);
     const { mcfg = {}, ccfg, nm, svgIc } = this.options;
     this.picture.setAttribute('aria-label', mcfg.title ?? nm ?? mcfg.key ?? '');
     this.element.classList.toggle('map-marker-photo', !svgIc && !!mcfg.isVehPng);

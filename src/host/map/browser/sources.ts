@@ -8,11 +8,11 @@ const inTown = (name: string) =>
   `http://${movedServers().resHost ?? settings.releaseHosts.resHost}/map/${name}.json`;
 
 const streets =
-  process.env.EXPO_PUBLIC_MAP_STREETS ||
+  settings.mapStreets ||
   inTown('streets') ||
   'https://tiles.openfreemap.org/planet';
 
-const pictures = process.env.EXPO_PUBLIC_MAP_PICTURES || inTown('pictures');
+const pictures = settings.mapPictures || inTown('pictures');
 
 /** Both are TileJSON addresses, which carry the credit that the map shows. */
 export const streetTiles: VectorSourceSpecification = { type: 'vector', url: streets };

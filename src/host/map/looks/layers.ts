@@ -479,13 +479,24 @@ const settlements = (paint: Paint): Maybe[] =>
 
 const shown = (layers: Maybe[]) => layers.filter((layer) => layer !== undefined);
 
+/** The ground where a look hides even that. */
+const HIDDEN = '#1b2420';
+
 /** The ground without a tile, and everything that lies on it. */
 export const groundLayers = (paint: Paint): LayerSpecification[] =>
   shown([
     {
       id: 'ground',
       type: 'background',
-      paint: { 'background-color': paint('landscape.natural', 'geometry.fill') ?? '#1b2420' },
+      // Most tiles don't know where towns are; who looks closely looks at one.
+      paint: {
+        'background-color': byZoom(
+          9,
+          paint('landscape.natural', 'geometry.fill') ?? HIDDEN,
+          11.5,
+          paint('landscape.man_made', 'geometry.fill') ?? HIDDEN,
+        ),
+      },
     },
     ...areas(paint),
     ...otherLines(paint),

@@ -41,61 +41,55 @@ export const KINDS: readonly Kind[] = [
   },
 ];
 
-/** The name of a sign's picture tells how to draw it. */
-export const signName = (glyph: GlyphName, color: string) => `sign ${glyph} ${color}`;
-export const SHIELD = 'shield';
+/** The name of a sign's picture tells how to draw it: a shield is for the number of a road. */
+export const signName = (glyph: GlyphName, color: string) => `${glyph} ${color}`;
 export const shieldName = (color: string) => `${SHIELD} ${color}`;
 
+const SHIELD = 'shield';
+/** Pixels to a point, and the sides of a sign in pixels. */
 const DENSITY = 2;
-const SIZE = 18;
+const SIDE = 18 * DENSITY;
 
-export interface SignPicture {
-  image: ImageData;
-  options: {
-    pixelRatio: number;
-    stretchX?: [number, number][];
-    stretchY?: [number, number][];
-    content?: [number, number, number, number];
-  };
-}
+/** A shield grows with its text between its corners. */
+const CORNER = 6 * DENSITY;
+const MARGIN = 3 * DENSITY;
+const STRETCH: [number, number][] = [[CORNER, SIDE - CORNER]];
+const GROWING = {
+  stretchX: STRETCH,
+  stretchY: STRETCH,
+  content: [MARGIN, MARGIN, SIDE - MARGIN, SIDE - MARGIN] as [number, number, number, number],
+};
 
-/** Draws the sign of a place, or the shield behind the number of a road. */
-export function drawSign(name: string): SignPicture | undefined {
-  const [kind, ...rest] = name.split(' ');
-  const color = rest.pop() ?? '';
-  const canvas = document.createElement('canvas');
-  const side = SIZE * DENSITY;
-  canvas.width = side;
-  canvas.height = side;
-  const context = canvas.getContext('2d');
-  if (!context) return undefined;
-
-  context.fillStyle = color;
-  context.strokeStyle = '#ffffff';
-  context.lineWidth = DENSITY;
-  if (kind === SHIELD) {
-    context.roundRect(DENSITY, DENSITY, side - 2 * DENSITY, side - 2 * DENSITY, 4 * DENSITY);
-    context.fill();
-    context.stroke();
-    const [from, to] = [6 * DENSITY, side - 6 * DENSITY];
-    const edge = 3 * DENSITY;
-    return {
-      image: context.getImageData(0, 0, side, side),
-      options: {
-        pixelRatio: DENSITY,
-        stretchX: [[from, to]],
-        stretchY: [[from, to]],
-        content: [edge, edge, side - edge, side - edge],
-      },
-    };
-  }
-  context.arc(side / 2, side / 2, side / 2 - DENSITY, 0, 2 * Math.PI);
+function drawPlace(context: CanvasRenderingContext2D, glyph: string) {
+  context.arc(SIDE / 2, SIDE / 2, SIDE / 2 - DENSITY, 0, 2 * Math.PI);
   context.fill();
   context.stroke();
   context.fillStyle = '#ffffff';
   context.font = `${10 * DENSITY}px fontello`;
   context.textAlign = 'center';
   context.textBaseline = 'middle';
-  context.fillText(fontelloGlyphMap[rest.join(' ') as GlyphName] ?? '', side / 2, side / 2 + 1);
-  return { image: context.getImageData(0, 0, side, side), options: { pixelRatio: DENSITY } };
+  context.fillText(glyph, SIDE / 2, SIDE / 2 + 1);
+}
+
+function drawShield(context: CanvasRenderingContext2D) {
+  context.roundRect(DENSITY, DENSITY, SIDE - 2 * DENSITY, SIDE - 2 * DENSITY, 4 * DENSITY);
+  context.fill();
+  context.stroke();
+}
+
+/** Draws the sign with a name, as a picture for the map. */
+export function drawSign(name: string) {
+  const [kind = '', color = ''] = name.split(' ');
+  const canvas = document.createElement('canvas');
+  canvas.width = SIDE;
+  canvas.height = SIDE;
+  const context = canvas.getContext('2d');
+  if (!context) return undefined;
+  context.fillStyle = color;
+  context.strokeStyle = '#ffffff';
+  context.lineWidth = DENSITY;
+  if (kind === SHIELD) drawShield(context);
+  else drawPlace(context, fontelloGlyphMap[kind as GlyphName]);
+  const image = context.getImageData(0, 0, SIDE, SIDE);
+  return { image, options: { pixelRatio: DENSITY, ...(kind === SHIELD && GROWING) } };
 }

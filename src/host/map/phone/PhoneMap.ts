@@ -1,5 +1,6 @@
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
+import { changed } from '../changed';
 import {
   CAMERA,
   type Camera,
@@ -139,9 +140,7 @@ export class PhoneMap implements MapOperations {
   changeMWC(key: string, changes: MarkerOptions) {
     const marker = this.drawn.markers.get(key);
     if (!marker) return;
-    // Another picture takes the place of a document, too.
-    const document = changes.mcfg && { svgIc: undefined };
-    const options = { ...marker.options, ...document, ...changes };
+    const options = changed(marker.options, changes);
     this.draw({ markers: put(this.drawn.markers, { ...marker, options }) });
   }
 

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { handleAppUpdate } from '../../../app/platform';
 import { CL } from '../../../app/services';
+import { platform } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { Icon } from '../../../ui/kit';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
@@ -50,7 +51,9 @@ export function WebWindow() {
   const actions: Readonly<Record<string, (data: PageMessage['data']) => void>> = {
     'go-back': goBack,
     'update-app': ({ msg, url }) => {
-      if (mayOpen(url)) handleAppUpdate({ msg: String(msg ?? ''), url });
+      // Android brings the update itself and needs no address.
+      if (!platform.isAndroid && !mayOpen(url)) return;
+      handleAppUpdate({ msg: String(msg ?? ''), url: String(url) });
     },
     'explore-feature': ({ path, analyticsId }) => {
       setHasBackKey(false);

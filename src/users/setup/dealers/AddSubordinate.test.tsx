@@ -4,7 +4,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vite
 import { type Service, startService } from '../../../../service';
 import { EVENT_TYPES } from '../../../app/bus';
 import { EE } from '../../../app/services';
-import { Realm } from '../../../store';
+import { Realm, syncRows } from '../../../store';
 import { Stack } from '../../../ui/navigation';
 import { signIn, startApplication } from '../../account/testing';
 import '..';
@@ -23,9 +23,10 @@ beforeEach(async () => {
   goOn.mockClear();
   EE.addEventListener(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, goOn);
   await signIn(service, '+915555500001', 'pinkcity');
-  const vehicle = await vi.waitUntil(() => Realm.objects('Bikes').at(0));
+  const [vehicle] = service.control.account().household.bikes;
+  syncRows('Bikes', [vehicle!], { context: 'test' });
   Realm.write(() => {
-    Realm.objects('User').at(0)!.selVeh = vehicle.idx;
+    Realm.objects('User').at(0)!.selVeh = vehicle!.idx;
   });
   render(
     <NavigationContainer>

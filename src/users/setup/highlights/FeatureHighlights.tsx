@@ -81,6 +81,7 @@ export function FeatureHighlights() {
   const { revisit } = useParams<'FeatureHighlights'>();
   const { goBack, has, reset } = useNavigation();
   const { width } = useWindowDimensions();
+  const { styles } = useTheme(makeStyles);
   const [view, setView] = useState<'introduction' | 'news' | 'slides'>('introduction');
   const finish = () => {
     if (!revisit) Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOWN_FEATURE_HIGHLIGHTS, true);
@@ -90,7 +91,10 @@ export function FeatureHighlights() {
   return (
     <ThemeContext value={DARK}>
       <View style={{ flex: 1, backgroundColor: DARK.theme.Background }}>
-        <NightSky width={width} style={StyleSheet.absoluteFill} />
+        <NightSky
+          width={width}
+          style={[StyleSheet.absoluteFill, view === 'news' && styles.behindText]}
+        />
         {view === 'introduction' && <Introduction onNext={() => setView('news')} />}
         {view === 'news' && (
           <News onNext={() => setView('slides')} onLater={revisit ? undefined : finish} />
@@ -106,6 +110,7 @@ const makeStyles = (theme: ThemePalette) =>
     bottom: { flex: 1, justifyContent: 'flex-end', gap: 20, padding: 24, paddingBottom: 48 },
     title: { ...Typography.bold, fontSize: 24, lineHeight: 32, textAlign: 'center' },
     text: { ...Typography.l, lineHeight: 24, textAlign: 'center', color: theme.TextSecondary },
+    behindText: { opacity: 0.3 },
     heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     news: { flexDirection: 'row', gap: 12 },
     mark: { lineHeight: 24 },

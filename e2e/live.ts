@@ -1,0 +1,190 @@
+import type { Locator, Page } from 'playwright-core';
+import { sphericalCosinus } from '../src/app/lib/geo';
+import type { Flow, Stage } from './flow';
+
+const visible = (found: Locator) => found.filter({ visible: true }).first();
+const button = (on: Page, name: string | RegExp) =>
+  visible(on.getByRole('button', { name, exact: true }));
+const press = (on: Page, name: string | RegExp) => button(on, name).click();
+const read = (on: Page, text: string | RegExp) => visible(on.getByText(text)).waitFor();
+
+async function eventually<T>(
+  what: string,
+  look: () => Promise<T | false>,
+  within = 15,
+): Promise<T> {
+  const end = Date.now() + within * 1000;
+  for (;;) {
+    const seen = await look();
+    if (seen !== false) return seen;
+    if (Date.now() > end) throw new Error(`Not so within ${within} seconds: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+async function chooseTheme(page: Page, theme: string): Promise<void> {
+  for (const name of ['Account', /^Settings/, /^Additional settings/, /^Theme/]) {
+    await press(page, name);
+  }
+  await page.getByRole('radio', { name: theme }).click();
+  await press(page, 'Close');
+  for (let i = 0; i < 2; i++) await press(page, 'Back');
+  await press(page, 'Home');
+}
+
+async function openLiveMap({ open }: Stage, theme: string): Promise<Page> {
+  const page = await open();
+  await press(page, 'Let’s start');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
+  await press(page, 'Continue');
+  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
+  await press(page, 'Log in');
+  await page.getByText('RJ14AS3501').click();
+  await chooseTheme(page, theme);
+  await read(page, /Distance: \d/);
+  await press(page, 'Open the live map');
+  return page;
+}
+
+/** The figure above a caption, without its unit. */
+async function figure(page: Page, caption: string): Promise<number> {
+  const text = await visible(page.getByText(caption, { exact: true }))
+    .locator('..')
+    .innerText();
+  return Number.parseFloat(text);
+}
+
+/** Kilometres since midnight by the servers' own record of a vehicle. */
+async function recordedToday(page: Page, { hosts }: Stage['service'], vid: number) {
+  const from = new Date().setHours(0, 0, 0, 0) / 1000;
+  const url = `http://${hosts.glHost}/gl/users/timeline/track?vid=${vid}&from=${from}&to=${from + 86_400}`;
+  const track: [number, number, number][] = await page.evaluate(
+    async (address) => (await (await fetch(address, { credentials: 'include' })).json()).data,
+    url,
+  );
+  const metres = track.reduce((sum, [, lat, lng], i) => {
+    const [, lat0 = lat, lng0 = lng] = track[i - 1] ?? [];
+    return sum + sphericalCosinus(lat0, lng0, lat, lng);
+  }, 0);
+  return metres / 1000;
+}
+
+const placeOf = async (marker: Locator) => {
+  const { x, y } = (await marker.boundingBox())!;
+  return [x, y] as const;
+};
+
+type Story = (page: Page, stage: Stage) => Promise<void>;
+
+const stories: Readonly<Record<string, Story>> = {
+  async 'watch the vehicles: how they run, where, how far, and on how much fuel'(
+    page,
+    { service },
+  ) {
+    await button(page, 'Vehicle Running').waitFor();
+    await eventually('it is fast', async () => (await figure(page, 'Speed now')) > 30);
+    await press(page, /^Last seen: .* Today$/);
+    await read(page, 'Govind Marg, Raja Park, Jaipur');
+    await press(page, 'Show more');
+    const before = await figure(page, 'Distance');
+    await eventually('it drives on', async () => (await figure(page, 'Distance')) > before);
+    const [shown, recorded] = [
+      await figure(page, 'Distance'),
+      await recordedToday(page, service, 2001),
+    ];
+    if (Math.abs(shown - recorded) > 0.2) throw new Error(`${shown} km, but ${recorded} recorded`);
+    await press(page, 'Show more');
+    // 13 litres six days ago, and little has been driven since.
+    await button(page, /^(9|10|11|12)\.\d litres left, 3\d\d\.\d km to go$/).waitFor();
+
+    await press(page, 'Show all vehicles');
+    for (const name of ['Sawai 350', 'Kesar LX', 'Titli E']) {
+      const marker = button(page, name);
+      await page.waitForTimeout(1200);
+      const start = await placeOf(marker);
+      await eventually(
+        `${name} moves`,
+        async () => {
+          const [x, y] = await placeOf(marker);
+          return Math.hypot(x - start[0], y - start[1]) > 0.5;
+        },
+        25,
+      );
+    }
+  },
+
+  async 'choose another vehicle on the map, and a look for both'(page) {
+    await press(page, 'Show all vehicles');
+    // It never stands still for a click.
+    await button(page, 'Kesar LX').focus();
+    await page.keyboard.press('Enter');
+    await read(page, 'RJ14CK2207');
+    await press(page, 'Follow the vehicle');
+    await press(page, 'Show more');
+    await read(page, "Today's Stats");
+
+    await press(page, 'Change the vehicle’s map icon');
+    await page.getByRole('radio', { name: 'SUV', exact: true }).click();
+    await page.getByRole('radio', { name: 'Orange' }).click();
+    await page.keyboard.press('Escape');
+    await press(page, 'Map style');
+    for (const look of ['Dark', 'Simple', 'Satellite', 'Light']) {
+      await page.getByRole('radio', { name: look, exact: true }).click();
+    }
+    await page.getByRole('checkbox', { name: 'Labels' }).click();
+    await page.keyboard.press('Escape');
+  },
+
+  async 'share the live location, send the link again, and stop'(page, { service }) {
+    const shares = () =>
+      service.control.account().household.sharing.active.filter(({ vid }) => vid === 2001);
+    await press(page, 'Share live location');
+    await page.getByRole('radio', { name: '4 hours' }).click();
+    await press(page, 'Share link');
+    await read(page, 'Shared for 4 hours');
+    await read(page, /^Valid till/);
+    if (shares()[0]?.duration !== 4) throw new Error('The servers know of no share for 4 hours.');
+    await press(page, 'Show less');
+
+    await press(page, 'Share live location');
+    await page.getByRole('radio', { name: /^4 hours \( Valid till/ }).click();
+    await press(page, 'Share link');
+    await page.keyboard.press('Escape');
+    if (shares().length !== 1) throw new Error('The same share was started twice.');
+
+    for (let i = 0; i < 3; i++) await press(page, 'Show more');
+    await press(page, 'Stop sharing');
+    await eventually('nothing is shared', async () => !shares().length);
+    await visible(page.getByText('Shared for 4 hours')).waitFor({ state: 'detached' });
+  },
+
+  async 'lose the connection and get it back without a jump'(page, { service }) {
+    await press(page, 'Show more');
+    await eventually('it drives', async () => (await figure(page, 'Speed now')) > 30);
+    const distance = () => figure(page, 'Distance');
+    await service.control.leave();
+    const before = await distance();
+    await page.waitForTimeout(8000);
+    await service.control.comeBack();
+    let last = before;
+    await eventually(
+      'it has gone on meanwhile',
+      async () => {
+        const now = await distance();
+        if (now < last - 0.1) throw new Error(`The distance fell from ${last} to ${now} km.`);
+        last = now;
+        return now > before + 0.1;
+      },
+      25,
+    );
+    const recorded = await recordedToday(page, service, 2001);
+    if (Math.abs(last - recorded) > 0.2) throw new Error(`${last} km, but ${recorded} recorded`);
+  },
+};
+
+export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>
+  Object.entries(stories).map(([name, play]) => ({
+    name: `${name} (${theme.toLowerCase()})`,
+    run: async (stage) => play(await openLiveMap(stage, theme), stage),
+  })),
+);

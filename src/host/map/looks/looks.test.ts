@@ -1,0 +1,54 @@
+import { validateStyleMin } from '@maplibre/maplibre-gl-style-spec';
+import { expect, test } from 'vitest';
+import { MAP_STYLE_CONFIGS, MAP_STYLES } from '../../../store/constants/mapStyles';
+import { styleOf } from '../browser/style';
+import { ownColor } from './own';
+import { paintOf, type Rule } from './rules';
+
+const configs = Object.entries(MAP_STYLE_CONFIGS).flatMap(([level, looks]) =>
+  Object.values(MAP_STYLES).map((look) => ({ name: `${look} ${level}`, config: looks[look] })),
+);
+
+test.each(configs)('$name is a style that the library can draw', ({ config }) => {
+  const style = styleOf({ ...config, traffic: true }, []);
+  expect(validateStyleMin(style)).toEqual([]);
+  expect(style.layers.length).toBeGreaterThan(3);
+});
+
+test('the looks hide and colour what their rules say', () => {
+  const paint = (level: 'BASIC' | 'DETAILED', look: keyof typeof MAP_STYLE_CONFIGS.BASIC) =>
+    paintOf(JSON.parse(MAP_STYLE_CONFIGS[level][look].style ?? ''), ownColor);
+  const dark = paint('BASIC', 'dark');
+  const simple = paint('BASIC', 'simple');
+  expect({
+    'hidden, and coloured only later': dark('transit.line', 'geometry.fill'),
+    'shown where labels are wanted': paint('DETAILED', 'dark')('transit.line', 'geometry.fill'),
+    'the special before the general': dark('road.highway', 'geometry.fill'),
+    'hidden for all roads': simple('road.local', 'labels.icon'),
+    'and shown again for some': simple('road.highway', 'labels.icon') !== undefined,
+    'our own colour without a rule': paint('DETAILED', 'light')('water', 'geometry.fill'),
+  }).toEqual({
+    'hidden, and coloured only later': undefined,
+    'shown where labels are wanted': '#2f3948',
+    'the special before the general': '#536c91',
+    'hidden for all roads': undefined,
+    'and shown again for some': true,
+    'our own colour without a rule': ownColor('water', 'geometry.fill'),
+  });
+});
+
+test('a later rule changes only what it names, and shifts the colour that is there', () => {
+  const rules: Rule[] = [
+    { featureType: 'road', stylers: [{ color: '#804040' }] },
+    {
+      featureType: 'road',
+      elementType: 'geometry',
+      stylers: [{ lightness: 50 }, { saturation: -100 }],
+    },
+    { featureType: 'roadside', stylers: [{ visibility: 'off' }] },
+  ];
+  const paint = paintOf(rules, () => '#ffffff');
+  expect(paint('road.local', 'geometry.fill')).toBe('hsla(0,0.0%,68.8%,1)');
+  expect(paint('road.local', 'labels.text.fill')).toBe('#804040');
+  expect(paint('water', 'geometry.fill')).toBe('#ffffff');
+});

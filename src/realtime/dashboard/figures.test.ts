@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { provide, type RealTimeData } from '../../app/services';
+import { startTestStore } from '../../store/testing';
+import '../labels';
+import { durationParts, getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
+
+const NOON = new Date(2026, 5, 10, 12).getTime();
+const seconds = (ms = Date.now()) => ms / 1000;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOON });
+  startTestStore();
+});
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['two minutes', { ts: 120 }, 'Last seen: 11:58 AM, Today'],
+  ['longer', { ts: 121 }, 'Parked since: 11:57 AM, Today'],
+  ['longer, but a sign of life since', { ts: 9000, hbtTs: 60 }, 'Last seen: 11:59 AM, Today'],
+  ['since yesterday', { ts: 86_400 }, 'Parked since: 12:00 PM, 9 Jun'],
+])(
+  'says when a vehicle was heard: %s ago',
+  (_case, { ts, hbtTs }: { ts: number; hbtTs?: number }, text) => {
+    const ping = { vid: 1, ts: seconds() - ts, hbtTs: hbtTs && seconds() - hbtTs };
+    expect(getElapsedTime(ping)).toBe(text);
+  },
+);
+
+it.each([
+  ['half a tank', 6, 12, 3],
+  ['a full one', 12, 12, 5],
+  ['an empty one', 0, 12, 0],
+  ['more than fits', 13, 12, 5],
+  ['a tank of unknown size', 6, null, undefined],
+])('lights the bars of the gauge: %s', (_case, litres, capacity, lit) => {
+  expect(litBars(litres, capacity)).toBe(lit);
+});
+
+it('splits a duration as one reads it', () => {
+  const read = (duration: number) =>
+    durationParts(duration)
+      .map(([value, unit]) => value + unit)
+      .join(' ');
+  expect([3725, 125, 0].map(read)).toEqual(['1h 2m', '2m 5s', '0m 0s']);
+});
+
+it('shows no speed of a vehicle that stands, but its day', () => {
+  const latestEvt = { vid: 7, ts: 1, spd: 41.6 };
+  const ride = { sdt: 1, dst: 12_340, dur: 600, avs: 40.4, tps: 61.5, mang: 0, latestEvt };
+  const isRideOngoingMap: Record<number, boolean> = { 7: true };
+  provide({
+    RDH: { computedDataMap: { 7: { ride } }, isRideOngoingMap } as unknown as RealTimeData,
+  });
+  const day = { avs: 40, tps: 62, dur: 600, ignOnDist: 12.34 };
+  expect(ownFigures(7)).toEqual({ ...day, spd: 42 });
+  isRideOngoingMap[7] = false;
+  expect(ownFigures(7)).toEqual({ ...day, spd: 0 });
+  expect(ownFigures(8)).toMatchObject({ spd: 0, ignOnDist: 0 });
+});
+
+it('adds up somebody else’s ride from the moment it is watched, without what was missed', () => {
+  const at = (ts: number, spd: number, lat: number) => ({ vid: 9, ts, spd, lat, lng: 75 });
+  const ride = new WatchedRide(at(0, 0, 20));
+  ride.add(at(5000, 40, 26));
+  ride.add(at(5010, 50, 26.001));
+  expect(ride.figures).toMatchObject({ spd: 50, tps: 50, avs: 30, dur: 10 });
+  expect(ride.figures.ignOnDist).toBeCloseTo(0.111, 3);
+});

@@ -1,0 +1,244 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter, listen, type VehiclePing } from '../../app/bus';
+import { provideToUtilities } from '../../app/lib';
+import { startWithVehicle } from '../../app/lib/testing';
+import { Fabric } from '../../app/log';
+import { EE, provide, type RealTimeData, type SharingSocket } from '../../app/services';
+import { EB, NativeBL, permissions } from '../../host';
+import { provideMarkers } from '../../markers';
+import { type NewRow, Realm } from '../../store';
+import { CUSTOM_ALERT_TYPES } from '../../store/constants';
+import { THEMES } from '../../ui/theme';
+import { Vehicles } from '../../vehicles';
+import { CAMERA, type MapOperations, MOVED_BY } from '../map';
+import { idOf } from '../mapVehicle';
+import { firstView } from './framing';
+import { LiveMap } from './LiveMap';
+
+const { COMPUTED_REALTIME_DATA, LIVE_SHARE_DETAILS } = EVENT_TYPES;
+
+const OWN = 7;
+const OTHERS = 99;
+
+let live: LiveMap;
+let lastSeenMap: Record<number, VehiclePing>;
+let subscribed: unknown[];
+vi.spyOn(NativeBL, 'getLMStatus').mockImplementation((answer) => answer(0));
+vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
+
+/** Everything that was asked of the map. */
+const map = new Proxy({} as Record<string, ReturnType<typeof vi.fn>>, {
+  get: (calls, name: string) => (calls[name] ??= vi.fn()),
+}) as unknown as { [Name in keyof MapOperations]: ReturnType<typeof vi.fn<MapOperations[Name]>> };
+
+const ping = (more: Partial<VehiclePing> = {}): VehiclePing => ({
+  vid: OWN,
+  ts: 1000,
+  lat: 26,
+  lng: 75,
+  spd: 30,
+  brg: 120,
+  ignition: true,
+  motion: true,
+  mainPower: true,
+  ...more,
+});
+const drives = (more?: Partial<VehiclePing>) => {
+  const latestEvt = ping(more);
+  lastSeenMap[latestEvt.vid] = latestEvt;
+  const ride = { sdt: 0, dst: 0, dur: 0, avs: 0, tps: 0, mang: 0, latestEvt };
+  const fuel = { dst: 0, remFuelFrmLastRefuel: 0, remFuel: 0, remKms: 0 };
+  EE.emitEvent(COMPUTED_REALTIME_DATA, { vid: latestEvt.vid, ride, fuel, odoDst: 0 });
+};
+const share = (more: Partial<NewRow<'TlLocationShare'>> = {}) =>
+  Realm.write(() =>
+    Realm.create('TlLocationShare', {
+      tkn: 'token',
+      vid: OTHERS,
+      uid: 2,
+      live: true,
+      status: 1,
+      ts: Date.now() / 1000,
+      vtyp: 2,
+      fn: 'Meera',
+      sBikeMo: 'Kesar',
+      ...more,
+    }),
+  );
+
+function start(isPicture = false): void {
+  live = new LiveMap(map, Vehicles.instance.selVeh ?? undefined, {
+    isPicture,
+    windowTheme: THEMES.OCEAN.palette,
+    onChange() {},
+  });
+  listen(live.events, live);
+  live.start();
+}
+
+beforeEach(() => {
+  startWithVehicle({ mo: 'Sawai', reg: 'RJ14' });
+  for (const operation of Object.values(map)) operation.mockClear();
+  lastSeenMap = { [OWN]: ping() };
+  subscribed = [];
+  const userInRealm = Realm.objects('User').at(0);
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    RDH: { lastSeenMap, userInRealm } as unknown as RealTimeData,
+    WS_S: {
+      sendJson: (_: string, data: unknown) => subscribed.push(data),
+    } as unknown as SharingSocket,
+  });
+  provideToUtilities({ THEMES });
+  provideMarkers();
+  Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
+  start();
+});
+
+describe('a vehicle’s marker', () => {
+  it('glides as long as the vehicle was under way, at most ten seconds', () => {
+    for (const ts of [1003, 1028, 1028, 1020]) drives({ ts });
+    expect(map.moveMWC.mock.calls.map((call) => call[5])).toEqual([3000, 10_000, 1000]);
+  });
+
+  it('keeps its heading while the vehicle stands', () => {
+    drives({ ts: 1001, spd: 3, brg: 10 });
+    drives({ ts: 1002, spd: 6, brg: 10 });
+    expect(map.moveMWC.mock.calls.map((call) => call[2])).toEqual([120, 10]);
+  });
+
+  it('changes its look in place, and the camera and the selection stay with it', () => {
+    drives({ ts: 1001, ignition: false });
+    expect(map.clearMWC).not.toHaveBeenCalled();
+    expect(map.changeMWC.mock.calls[0]?.[1].svgIc).toContain('<svg');
+    expect(map.moveMWC.mock.lastCall?.[4]).toBe(CAMERA.FOLLOWS);
+    expect(live.selected && idOf(live.selected)).toBe(OWN);
+  });
+
+  it('takes another look at once when its owner has chosen one', () => {
+    const [, before] = map.createMWC.mock.calls[0]!;
+    Realm.setKeyValue(`SEL_VEH_ICON_${OWN}`, 6);
+    EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: OWN });
+    expect(map.changeMWC.mock.calls[0]?.[1].svgIc).not.toBe(before.svgIc);
+    Realm.setKeyValue(`SEL_VEH_ICON_${OWN}`, 11);
+    EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: OWN });
+    const [, photo] = map.changeMWC.mock.lastCall!;
+    expect(photo).toMatchObject({ mcfg: { isVehPng: true, flat: false, y: 1 } });
+    expect(map.moveMWC.mock.lastCall?.[2]).toBe(0);
+  });
+});
+
+it('does not take a fence for the vehicle that has the same number', () => {
+  const meta = { isEnabled: true, clat: 26, clong: 75, r: 200, gfTyp: 1 };
+  const fence = { nm: 'Home', vids: [], ts: 1, typ: CUSTOM_ALERT_TYPES.GEO_FENCE };
+  Realm.write(() => {
+    Realm.create('Triggers', { ...fence, idx: OWN, meta: JSON.stringify(meta) });
+    Realm.create('Triggers', {
+      ...fence,
+      idx: 8,
+      meta: JSON.stringify({ ...meta, isEnabled: false }),
+    });
+  });
+  map.createMWC.mockClear();
+  start();
+  expect(map.createFence).toHaveBeenCalledOnce();
+  const keys = map.createMWC.mock.calls.map(([key]) => key);
+  expect(new Set(keys).size).toBe(2);
+  const [fenceKey = ''] = keys;
+  live.selected = undefined;
+  live.onMarkerClick(fenceKey);
+  expect(map.showInfoWindow.mock.lastCall?.[2]).toMatchObject({ snippet: 'Home' });
+  expect(live.selected).toBeUndefined();
+  live.onMarkerClick(String(OWN));
+  expect(map.showInfoWindow.mock.lastCall?.[2]).toMatchObject({ title: 'Sawai', snippet: 'RJ14' });
+});
+
+describe('the camera', () => {
+  const follows = () => {
+    const { ts } = lastSeenMap[OWN]!;
+    drives({ ts: ts + 1 });
+    return map.moveMWC.mock.lastCall?.[4] === CAMERA.FOLLOWS;
+  };
+
+  it('follows until the user moves the map, and again when asked to', () => {
+    live.camera.onMoveStarted(MOVED_BY.APPLICATION);
+    expect(follows()).toBe(true);
+    live.camera.onMoveStarted(MOVED_BY.GESTURE);
+    expect(follows()).toBe(false);
+    live.focusNext();
+    expect(follows()).toBe(true);
+    live.camera.survey(live.markers.places);
+    expect(follows()).toBe(false);
+  });
+
+  it('shows the vehicle with the phone and alone by turns', async () => {
+    vi.spyOn(permissions, 'requestMultiple').mockImplementation(
+      async (asked) => Object.fromEntries(asked.map((one) => [one, 'granted'])) as never,
+    );
+    await live.togglePhone();
+    const shown = () => (live.camera.showsPhone ? 'both' : 'vehicle');
+    const seen = [shown()];
+    EE.emitEvent(EVENT_TYPES.USER_LOC, 2);
+    EE.emitEvent(EVENT_TYPES.USER_LOC, { lat: 26.1, lng: 75.1 });
+    seen.push(shown());
+    for (let i = 0; i < 3; i++) {
+      live.focusNext();
+      seen.push(shown());
+    }
+    expect(seen).toEqual(['vehicle', 'both', 'vehicle', 'both', 'vehicle']);
+    await live.togglePhone();
+    EE.emitEvent(EVENT_TYPES.USER_LOC, { lat: 26.2, lng: 75.1 });
+    expect(live.phone.place).toBeUndefined();
+  });
+});
+
+describe('somebody else’s vehicle', () => {
+  const isOnMap = () => live.markers.placeOf(OTHERS) !== undefined;
+  const tells = () => EE.emitEvent(LIVE_SHARE_DETAILS, ping({ vid: OTHERS, ts: 2000 }));
+
+  it('is followed and shown while it is shared, also over a new connection', () => {
+    tells();
+    expect([isOnMap(), Realm.objects('LastSeen').length]).toEqual([false, 0]);
+    share();
+    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
+    EE.emitEvent(EVENT_TYPES.WS_SHARING_READY);
+    expect(subscribed).toEqual([{ tkn: 'token' }, { tkn: 'token' }]);
+    tells();
+    expect(isOnMap()).toBe(true);
+    Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
+    expect(isOnMap()).toBe(false);
+  });
+
+  it.each([
+    ['the user has hidden it', { shouldPlot: false }],
+    ['its time is over', { ts: Date.now() / 1000 - 7300, duration: 2 }],
+    ['the share is the user’s own', { uid: 1 }],
+  ])('is not shown when %s', (_case, row) => {
+    share(row);
+    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
+    tells();
+    expect([isOnMap(), subscribed]).toEqual([false, []]);
+  });
+
+  it('is found when its link is opened before anybody knows where it is', () => {
+    share();
+    live.start({ tkn: 'token' });
+    expect(live.selected && idOf(live.selected)).toBe(OTHERS);
+    map.moveCameraWithBrg.mockClear();
+    tells();
+    expect(map.moveCameraWithBrg).toHaveBeenCalledOnce();
+  });
+});
+
+it('begins with a close look at one place, room around several, and the country without any', () => {
+  const [a, b] = [
+    { lat: 26, lng: 75 },
+    { lat: 27, lng: 75 },
+  ];
+  expect(firstView([a]).region).toMatchObject({ latitude: 26, latitudeDelta: 0.01 });
+  const [south, north] = firstView([a, b]).bounds!;
+  expect(north.latitude - south.latitude).toBeCloseTo(2.1);
+  expect(firstView([]).region).toMatchObject({ latitude: 22.5, latitudeDelta: 30 });
+});

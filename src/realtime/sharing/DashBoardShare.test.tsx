@@ -1,0 +1,116 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Share } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../app/bus';
+import { startWithVehicle } from '../../app/lib/testing';
+import { Fabric } from '../../app/log';
+import {
+  type AlertRecord,
+  EE,
+  type MainSocket,
+  provide,
+  type RealTimeData,
+} from '../../app/services';
+import { Rides } from '../../rides';
+import { Realm } from '../../store';
+import { PRODUCTS } from '../../store/constants';
+import { pressBackKey } from '../../ui/overlay';
+import { Vehicles } from '../../vehicles';
+import './labels';
+import { DashBoardShare } from './DashBoardShare';
+
+const { SEC_ICON_PRESS_DASH, RIDE_SHARE_ON, RIDE_SHARE_OFF } = EVENT_TYPES;
+const VID = 7;
+
+let sent: [string, unknown][];
+let dialogs: AlertRecord[];
+const shared = vi.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+const host = {
+  onLiveShareChange: vi.fn(),
+  checkLoc: vi.fn((answer: (is: boolean) => void) => answer(true)),
+};
+
+beforeEach(() => {
+  startWithVehicle({ prod: PRODUCTS.TarvoAO, did: null, reg: 'RJ14', mo: 'Banas' });
+  [sent, dialogs] = [[], []];
+  vi.clearAllMocks();
+  const sendJson = (action: string, data: unknown) => sent.push([action, data]) > 0;
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    WS: { sendJson } as unknown as MainSocket,
+    RDH: { userInRealm: Realm.objects('User').at(0) } as unknown as RealTimeData,
+    alertDialog: (dialog) => dialogs.push(dialog),
+  });
+  Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
+  Rides.startInstance();
+  render(<DashBoardShare {...host} />);
+});
+
+afterEach(cleanup);
+
+const open = () => emit(() => EE.emitEvent(SEC_ICON_PRESS_DASH));
+const emit = (tell: () => void) => act(tell);
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const answerYes = () => act(() => dialogs.at(-1)?.butConfig?.buttons?.[1]?.onPress?.());
+const begin = (vid = VID) =>
+  emit(() =>
+    EE.emitEvent(RIDE_SHARE_ON, { tkn: `t${vid}`, vid, uid: 1, rid: [0], ts: Date.now() }),
+  );
+
+it('shares the phone’s position after asking, sends the link, and stops again', () => {
+  open();
+  expect(screen.getByRole('button', { name: 'Stop sharing' })).toHaveProperty('disabled', true);
+  press('Share');
+  expect(dialogs.at(-1)?.body?.text).toBe('Share the live location of RJ14 Banas?');
+  expect(sent).toEqual([]);
+  answerYes();
+  expect(sent).toEqual([['rideShareON', { vid: VID, rid: 0, uh: 'asha' }]]);
+  begin();
+  expect(host.onLiveShareChange).toHaveBeenLastCalledWith(true, VID);
+  expect(shared.mock.lastCall?.[0]).toMatchObject({
+    message: expect.stringContaining('/shared/?tkn=t7'),
+  });
+
+  press('Share link');
+  expect([shared.mock.calls.length, dialogs.length]).toEqual([2, 1]);
+  press('Stop sharing');
+  answerYes();
+  expect(sent.at(-1)).toEqual(['rideShareOFF', { vid: VID, rid: 0 }]);
+  emit(() => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns: ['t7'] }));
+  expect(host.onLiveShareChange).toHaveBeenLastCalledWith(false, VID);
+  expect(screen.getByRole('button', { name: 'Share' })).toBeTruthy();
+});
+
+it('goes on saying that it shares, whatever else is answered meanwhile', () => {
+  open();
+  begin();
+  begin();
+  emit(() =>
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid: VID, rid: [31], share: false }),
+  );
+  emit(() => EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED));
+  expect(screen.getByRole('button', { name: 'Share link' })).toBeTruthy();
+});
+
+it('asks to stop the share of another vehicle first, as there is only one phone', () => {
+  open();
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 2, reg: 'OTHER' }));
+  begin(8);
+  press('Share');
+  expect(dialogs.at(-1)?.body?.text).toContain('Stop sharing the live location of OTHER');
+  answerYes();
+  expect(sent).toEqual([['rideShareOFF', { vid: 8, rid: 0 }]]);
+});
+
+it('opens only when the phone can tell its position, and closes on the back key', () => {
+  host.checkLoc.mockImplementationOnce((answer) => answer(false));
+  open();
+  expect(pressBackKey()).toBe(false);
+  open();
+  let isConsumed = false;
+  act(() => {
+    isConsumed = pressBackKey();
+  });
+  expect([isConsumed, pressBackKey()]).toEqual([true, false]);
+});

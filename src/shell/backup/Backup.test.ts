@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES } from '../../app/bus';
+import { EE } from '../../app/services';
+import { NativeBL } from '../../host';
+import { Realm } from '../../store';
+import { alertDialog, MC, startShell } from '../testing';
+import { Backup } from './Backup';
+import './labels';
+
+const LOADER = 'backuploader';
+const DAY = 86_400_000;
+
+const toldText = () => alertDialog.mock.lastCall?.[0].body?.text;
+const report = (progress: object) => EE.emitEvent(EVENT_TYPES.RESTORE_PROGRESS, progress);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  startShell();
+  Backup.startInstance();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it.each([
+  { answered: null, isComplete: false, goesOn: false, outcome: ['asked'] },
+  { answered: null, isComplete: false, goesOn: true, outcome: ['asked'] },
+  { answered: null, isComplete: true, goesOn: false, outcome: ['complete'] },
+  { answered: 8, isComplete: true, goesOn: true, outcome: ['complete', 'went on'] },
+  { answered: 6, isComplete: false, goesOn: true, outcome: ['went on'] },
+  { answered: 6, isComplete: true, goesOn: false, outcome: ['asked'] },
+])('offers a restore: %o', ({ answered, isComplete, goesOn, outcome }) => {
+  if (answered) Realm.setKeyValue('restorePromptTs', Date.now() - answered * DAY);
+  const backup = Backup.startInstance();
+  if (isComplete) EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);
+  const happened: string[] = [];
+  MC.open.mockImplementation(() => happened.push('asked'));
+  backup.showRestoreDialog(goesOn ? () => happened.push('went on') : undefined, () =>
+    happened.push('complete'),
+  );
+  expect(happened).toEqual(outcome);
+});
+
+it('ends a restore a moment after the phone has reported the whole', () => {
+  vi.spyOn(NativeBL, 'startRestore').mockImplementation(() => {});
+  Backup.instance.selectedAccount = 'me';
+  Backup.instance.onRestorePress();
+  report({ percent: 100 });
+  vi.advanceTimersByTime(900);
+  expect(MC.close).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(100);
+  expect(MC.close).toHaveBeenCalledWith(LOADER);
+  expect(Backup.instance).toMatchObject({ stopRestore: true, restoreRunning: false });
+  expect(Realm.getValueFromKeyValue('restoreDoneKey')).toBe(true);
+});
+
+it.each([
+  ['the phone says so', () => report({ hasFailed: true })],
+  ['the phone falls silent', () => vi.advanceTimersByTime(120_000)],
+])('does not wait for ever for a backup: %s', (_case, fail) => {
+  const start = vi.spyOn(NativeBL, 'startBackup').mockImplementation(() => {});
+  Backup.instance.startBackup();
+  expect(start).toHaveBeenCalledWith([7]);
+  report({ backupProgress: true, percent: 40 });
+  fail();
+  expect(MC.close).toHaveBeenCalledWith(LOADER);
+  expect(toldText()).toMatch(/^The backup was not finished/);
+});
+
+it('has nothing to back up without a tracker', () => {
+  startShell({ did: null });
+  const start = vi.spyOn(NativeBL, 'startBackup').mockClear();
+  Backup.startInstance().startBackup();
+  expect(start).not.toHaveBeenCalled();
+  expect(MC.open).not.toHaveBeenCalled();
+  expect(toldText()).toMatch(/^None of your vehicles has a tracker/);
+});

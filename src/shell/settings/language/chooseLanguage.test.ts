@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { provide } from '../../../app/services';
+import { Realm } from '../../../store';
+import type { DialogConfig } from '../../../ui/dialogs';
+import { MC, startShell } from '../../testing';
+import { type LanguageKind, saveLanguage } from './api';
+import { chooseLanguage } from './chooseLanguage';
+
+vi.mock('./api', () => ({ saveLanguage: vi.fn() }));
+
+const stored = (key: string) => Realm.objectForPrimaryKey('KeyValue', key)?.value;
+const restart = vi.fn<() => void>();
+
+/** Chooses a language by its id and presses the second button of the question that follows. */
+function choose(kind: LanguageKind, id: number): void {
+  chooseLanguage(kind);
+  const { body } = MC.open.mock.lastCall![0].content.props as DialogConfig;
+  const list = body?.renderable as { props: { onSelect(option: { value: number }): void } };
+  MC.open.mockClear();
+  list.props.onSelect({ value: id });
+  const question = MC.open.mock.lastCall?.[0].content.props as DialogConfig | undefined;
+  question?.butConfig?.buttons?.[1]?.onPress?.();
+}
+
+beforeEach(() => {
+  startShell();
+  provide({ RESTART: restart });
+  Realm.write(() => {
+    Realm.create('Notification', {
+      idx: 1,
+      uid: 1,
+      h: 'Fall',
+      ir: false,
+      msg: '',
+      dc: 1,
+      t: 4,
+      c: 0,
+      vid: 7,
+    });
+  });
+  vi.mocked(saveLanguage).mockResolvedValue({ ok: true, data: undefined });
+});
+
+it('has the new language in the store when the application starts anew', async () => {
+  let atRestart: unknown;
+  restart.mockImplementation(() => {
+    const settings = Realm.objects('UserSettings').at(0);
+    atRestart = [stored('alang'), settings?.alang, Realm.objects('Notification').length];
+  });
+  choose('alang', 4);
+  await vi.waitFor(() => expect(atRestart).toEqual(['4', 4, 0]));
+});
+
+it('changes the language of calls without a restart', async () => {
+  choose('lang', 2);
+  await vi.waitFor(() => expect(stored('cLang')).toBe('2'));
+  expect(MC.close).toHaveBeenCalledWith('changeLanguage');
+  expect(restart).not.toHaveBeenCalled();
+});
+
+it('sends nothing for the present language, and stores nothing that was refused', async () => {
+  choose('alang', 1);
+  expect(saveLanguage).not.toHaveBeenCalled();
+  vi.mocked(saveLanguage).mockResolvedValue({ ok: false, text: 'Not now.' });
+  choose('alang', 2);
+  await vi.waitFor(() => expect(MC.update).toHaveBeenCalledTimes(2));
+  const buttons = MC.update.mock.lastCall![0].content.props.butConfig.buttons;
+  expect(buttons[1].disable).toBe(false);
+  expect(stored('alang')).not.toBe('2');
+});

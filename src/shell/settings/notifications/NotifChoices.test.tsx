@@ -1,0 +1,58 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Realm } from '../../../store';
+import { Stack } from '../../../ui/navigation';
+import { startShell } from '../../testing';
+import { saveChannels } from './api';
+import { NotifChoices } from './NotifChoices';
+
+vi.mock('./api', () => ({ saveChannels: vi.fn() }));
+
+/** What the server says of the tracker, with its text messages on or off. */
+const storeDevice = (hasMessages: boolean) =>
+  Realm.write(() => {
+    const opt = [
+      { idx: 1, nm: 'App notification', val: true },
+      { idx: 2, nm: 'Text message', val: hasMessages },
+      { idx: 3, nm: 'Call', val: false },
+    ];
+    const ns = [{ idx: 4, nm: 'Fall', typ: 'alert', desc: 'It has fallen.', opt }];
+    Realm.create('Device', { idx: 70, vid: 7, imei: 1, ns }, true);
+  });
+
+const message = () => screen.getByRole('checkbox', { name: /Text message/ });
+const isOn = () => message().getAttribute('aria-checked') === 'true';
+
+beforeEach(() => {
+  startShell();
+  storeDevice(true);
+  render(
+    <NavigationContainer>
+      <Stack
+        table={{
+          NotifChoices: { component: NotifChoices, initialParams: { vehicle: { idx: 7 } } },
+        }}
+      />
+    </NavigationContainer>,
+  );
+});
+afterEach(cleanup);
+
+it('sends all channels of a kind, and keeps what was sent whatever comes meanwhile', async () => {
+  vi.mocked(saveChannels).mockImplementation(async () => {
+    storeDevice(false);
+    return { ok: true, data: undefined };
+  });
+  fireEvent.click(message());
+  await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(saveChannels).toHaveBeenCalledWith(70, 4, { 1: true, 2: false, 3: false });
+  expect(isOn()).toBe(false);
+});
+
+it('leaves a channel as it was when the server refuses', async () => {
+  vi.mocked(saveChannels).mockResolvedValue({ ok: false, text: 'Not now.' });
+  fireEvent.click(message());
+  await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(isOn()).toBe(true);
+});

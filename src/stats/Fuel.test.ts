@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { EventEmitter } from '../app/bus';
+import { startWithVehicle } from '../app/lib/testing';
+import { Fabric } from '../app/log';
+import { provide, type RealTimeData } from '../app/services';
+import { NativeBL, type TimelineEntry } from '../host';
+import { Realm } from '../store';
+import { Common } from '../users';
+import { Fuel, fuelAfterFill, Stats } from '.';
+
+const fill = (odo: number, fvol: number, more = {}) => ({
+  odo,
+  fvol,
+  tfull: false,
+  isValidFl: true,
+  ...more,
+});
+
+/** The fills come newest first. */
+it.each([
+  ['adds up what is left of each', [fill(1300, 8), fill(1200, 5), fill(1000, 10)], 17],
+  ['knows a full tank', [fill(1300, 8), fill(1200, 5, { tfull: true }), fill(1000, 10)], 18],
+  ['takes the volume when nobody knows how much the tank holds', [fill(1, 7, { tfull: true })], 7],
+  [
+    'leaves out a fill that does not count, but not the way to it',
+    [fill(1300, 8), fill(1200, 50, { isValidFl: false }), fill(1000, 10)],
+    14,
+  ],
+  ['counts the newest one always', [fill(0, 4, { isValidFl: false })], 4],
+  ['never burns more than there is', [fill(9000, 8), fill(1000, 10)], 8],
+])('the fuel after the last fill-up %s', (name, fills, litres) => {
+  const capacity = name.includes('nobody knows') ? null : 12;
+  expect(fuelAfterFill(fills, 50, capacity)).toBe(litres);
+});
+
+const VID = 7;
+beforeEach(() => {
+  startWithVehicle({ tcap: 12, mlg: 50 });
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    RDH: { computedDataMap: {} } as unknown as RealTimeData,
+  });
+  vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation((_, __, ___, answer) =>
+    answer([{ dst: 100_000, dur: 60 }] as TimelineEntry[]),
+  );
+  Common.startInstance();
+  Stats.startInstance();
+  Fuel.startInstance();
+});
+const calculate = () => {
+  const answer = vi.fn();
+  Fuel.instance.calcRemFuel({ vid: VID }, answer);
+  return [answer.mock.calls[0]?.[0], Realm.objectForPrimaryKey('Bikes', VID)?.remFuel];
+};
+const refuel = () => {
+  const log = { idx: 1, vid: VID, uid: 1, fcost: 1, frate: 1, created: 1, fdt: 1000 };
+  Realm.write(() => Realm.create('FuelLogs', { ...log, ...fill(1300, 8) }));
+};
+
+it('keeps the fuel that is left, as far as it can be known', () => {
+  expect(calculate()).toEqual([{}, 0]);
+  refuel();
+  expect(calculate()).toEqual([{ remFuel: 6, remFuelTs: expect.any(Number) }, 6]);
+  Realm.write(() => Realm.create('Bikes', { idx: VID, mlg: 0 }, true));
+  expect(calculate()).toEqual([{ remFuel: 0, remFuelTs: 0 }, 6]);
+  Common.instance.timelineHelper.setJobState(true);
+  expect(calculate()).toEqual([undefined, 6]);
+});
