@@ -154,8 +154,10 @@ async function useKeyboard(page: Page): Promise<void> {
   await isGone(page.getByText('Your data plan has ended'));
 }
 
-/** Draws a finger over the screen. */
-async function swipe(page: Page, from: [number, number], to: [number, number]): Promise<void> {
+type Point = readonly [x: number, y: number];
+
+/** Draws a finger over the screen; unless it rests at the end, what it moves goes on by itself. */
+async function swipe(page: Page, from: Point, to: Point, rest = 0): Promise<void> {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
     session.send('Input.dispatchTouchEvent', {
@@ -167,6 +169,7 @@ async function swipe(page: Page, from: [number, number], to: [number, number]): 
     });
   await touch('touchStart', 0);
   for (let part = 0.1; part < 1.05; part += 0.1) await touch('touchMove', part);
+  await page.waitForTimeout(rest);
   await touch('touchEnd');
   await session.detach();
 }
@@ -275,7 +278,7 @@ async function useFingers(page: Page): Promise<void> {
   await lock.tap();
   await page.getByRole('switch', { checked: false }).waitFor();
   const thumb = (await lock.boundingBox())!;
-  await swipe(page, [thumb.x + 20, thumb.y + 20], [thumb.x + 330, thumb.y + 20]);
+  await swipe(page, [thumb.x + 20, thumb.y + 20], [thumb.x + 330, thumb.y + 20], 100);
   await page.getByRole('switch', { checked: true }).waitFor();
 
   await tap('button', 'Show a notice');

@@ -70,11 +70,11 @@ type Story = (page: Page, service: Service) => Promise<void>;
 
 const stories: Readonly<Record<string, Story>> = {
   async 'first steps with several vehicles'(page, service) {
-    const answer = service.control.fault({ at: 'fetchData', how: 'silence' });
+    const speakAgain = service.control.fault({ at: 'fetchData', how: 'silence' });
     await logIn(page, AARAV);
     await read(page, 'Getting your vehicles');
     await connected(service);
-    answer();
+    speakAgain();
     service.control.cut();
     await read(page, 'Which vehicle do you want to see?');
 

@@ -2,9 +2,9 @@
 import { platform } from '../host';
 import { type Database, openDatabase } from './engine';
 import { type StoreError, storeError } from './engine/errors';
-import { upgrades, VERSION } from './migrations';
+import { schemas, upgrades } from './migrations';
 import { RealmWrapper, type SharedFile, sharedSchema } from './SharedFile';
-import { type MainSchema, schema } from './tables';
+import type { MainSchema } from './tables';
 
 export { takeOver } from './engine';
 
@@ -20,13 +20,7 @@ export const openStore = (
   /** Told of each commit that did not reach the file. */
   onFailure?: (error: StoreError) => void,
 ): Promise<Database<MainSchema>> =>
-  openDatabase({
-    file: 'default.realm',
-    schema,
-    version: VERSION,
-    steps: upgrades,
-    onFailure,
-  }).catch(fail);
+  openDatabase({ file: 'default.realm', ...schemas, steps: upgrades, onFailure }).catch(fail);
 
 /** Opens the file that the host keeps, for `RealmWrapper` and for the host itself. */
 export async function openSharedFile(): Promise<SharedFile> {

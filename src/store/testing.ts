@@ -1,13 +1,16 @@
 import { StoredDatabase } from './engine/database';
 import type { Database } from './engine/types';
-import { VERSION } from './migrations';
+import { schemas } from './migrations';
 import { Realm } from './Realm';
 import { RealmWrapper, type SharedFile, sharedSchema } from './SharedFile';
-import { type MainSchema, schema } from './tables';
+import type { MainSchema } from './tables';
 
 /** Gives `Realm` and `RealmWrapper` empty databases in memory, for a test. */
 export function startTestStore(): Database<MainSchema> {
-  const database = new StoredDatabase(schema, VERSION) as unknown as Database<MainSchema>;
+  const database = new StoredDatabase(
+    schemas.schema,
+    schemas.version,
+  ) as unknown as Database<MainSchema>;
   Realm.startInstance(database);
   RealmWrapper.file = new StoredDatabase(sharedSchema, 1) as unknown as SharedFile;
   RealmWrapper.startInstance();

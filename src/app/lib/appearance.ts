@@ -12,7 +12,7 @@ import { type AppTheme, provided } from './providers';
 
 /** The theme that the user has chosen, or that the phone has when the user leaves it to the phone. */
 function effectiveTheme(): unknown {
-  const chosen = Realm.getValueFromKeyValue('SELECTED_THEME');
+  const chosen = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SELECTED_THEME);
   return chosen === THEME_OPTIONS.SYSTEM_DEFAULT ? platform.colorScheme() : chosen;
 }
 

@@ -1,5 +1,5 @@
 import { Realm } from '../../store';
-import { HW_TYPE } from '../../store/constants';
+import { HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { AppConfig } from '../config';
 import { GetUrl } from './address';
 import { dataPlanOf, selectedVehicle, warrantyOf } from './selected';
@@ -55,7 +55,7 @@ export function getGenericParams(asQuery = false) {
 }
 
 export function getAppUpdatesUrl(path: string, from: string, slide?: string): string {
-  const latest = Realm.getValueFromKeyValue('LATEST_APP_VER');
+  const latest = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.LATEST_APP_VER);
   const query = `?from=${from}&app-version=${AppConfig.version}&latest-version=${latest}&`;
   const slideQuery = slide ? `&for=${slide}&slide=${slide}` : '';
   return GetUrl(AppConfig.siteUrl, path + query + getGenericParams(true) + slideQuery);

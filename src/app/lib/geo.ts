@@ -58,8 +58,8 @@ export function DistanceAndTime(points: readonly RidePoint[]) {
   let previous = first;
   for (const point of points.slice(1)) {
     dst += sphericalCosinus(previous.lat, previous.lng, point.lat, point.lng);
-    tps = Math.max(tps, point.spd);
-    if (point.ang < MAX_ANGLE) mang = Math.max(mang, point.ang);
+    if (point.spd > tps) tps = point.spd;
+    if (point.ang > mang && point.ang < MAX_ANGLE) mang = point.ang;
     previous = point;
   }
   return {

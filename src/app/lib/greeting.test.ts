@@ -27,6 +27,17 @@ it('welcomes the user by name when the server has no greetings', () => {
   expect([greet(), greet()]).toEqual(['Welcome Asha! 🙏🏻', 'Welcome Asha! 🙏🏻']);
 });
 
+it('passes over greetings that cannot be read', () => {
+  const wrong = ['Hi', null, { priority: 0 }, { message: { en: 'Hi' }, priority: 0 }];
+  const slots = { hours: [{ from: null, to: null }], keys: [null, 'fn'] };
+  for (const stored of [wrong, { message: 'Hi' }]) {
+    Realm.setKeyValue('GREETINGS', stored);
+    expect(greet()).toBe('Welcome Asha! 🙏🏻');
+  }
+  Realm.setKeyValue('GREETINGS', [{ message: { en: ['Good', 'day,'] }, priority: 0, ...slots }]);
+  expect(greet()).toBe('Good day, Asha');
+});
+
 it('takes turns in the order of priorities, and starts anew every day', () => {
   Realm.setKeyValue('GREETINGS', [greeting(5), greeting(0), greeting(2)]);
   const turns = ['Greeting 0', 'Welcome Asha! 🙏🏻', 'Greeting 2', 'Greeting 5', 'Greeting 0'];

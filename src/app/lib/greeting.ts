@@ -1,6 +1,7 @@
 import { Realm } from '../../store';
 import { FIXED_GREETINGS } from '../../store/constants';
 import { appendStr } from '../../store/labels';
+import { anything, list, number, record, type Shape, text } from '../bus/shapes';
 import { getDayStartTS } from './dateTime';
 
 interface TimeOfDay {
@@ -16,7 +17,7 @@ export interface TimeSlot {
 export interface Greeting {
   /** After each piece of the text comes the value that the key at its place names. */
   message: { en: readonly string[] };
-  keys?: readonly string[];
+  keys?: readonly unknown[];
   priority: number;
   /** Conditions; one that is absent or empty holds always. */
   date?: readonly { day: number; month: number; year: number }[];
@@ -27,6 +28,23 @@ export interface Greeting {
   /** When it was shown. */
   ts?: number;
 }
+
+const timeOfDay = record({ h: number, m: number, s: number });
+
+/** The server's greetings are kept as they came. */
+const isGreetings: Shape<Greeting[]> = list(
+  record(
+    { message: record({ en: list(text) }), priority: number },
+    {
+      keys: list(anything),
+      date: list(record({ day: number, month: number, year: number })),
+      hours: list(record({ from: timeOfDay, to: timeOfDay })),
+      typ: list(number),
+      ftyp: list(number),
+      hwtyp: list(number),
+    },
+  ),
+);
 
 interface GreetedVehicle {
   typ?: number | null;
@@ -67,7 +85,7 @@ function messageOf({ message, keys = [] }: Greeting, firstName: string | undefin
   const pieces = message.en;
   if (pieces.length === 1) return pieces[0]!;
   return pieces.reduce(
-    (text, piece, i) => appendStr(appendStr(text, piece), keys[i] === 'fn' ? firstName : ''),
+    (whole, piece, i) => appendStr(appendStr(whole, piece), keys[i] === 'fn' ? firstName : ''),
     '',
   );
 }
@@ -77,8 +95,8 @@ export function getHomeGreeting(
   user: { fn: string } | null | undefined,
   vehicle: GreetedVehicle | null | undefined,
 ): { greeting: Greeting; message: string } {
-  const stored = Realm.getValueFromKeyValue<Greeting[]>('GREETINGS') ?? [];
-  const suitable = [...stored, ...FIXED_GREETINGS]
+  const stored = Realm.getValueFromKeyValue('GREETINGS');
+  const suitable = [...(isGreetings(stored) ? stored : []), ...FIXED_GREETINGS]
     .filter((greeting) => isFor(greeting, vehicle))
     .sort((a, b) => a.priority - b.priority);
   const last = lastPriority();

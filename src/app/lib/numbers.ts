@@ -21,7 +21,7 @@ export function getRadiusInMAndKM(metres: number | null | undefined): string {
 }
 
 export function getTimeInMinsAndSecs(ms: number): string {
-  if (Number.isNaN(ms)) return '';
+  if (!Number.isFinite(ms)) return '';
   const seconds = Math.floor(ms / 1000);
   return [Math.floor(seconds / 60), seconds % 60]
     .map((part) => String(part).padStart(2, '0'))

@@ -59,7 +59,8 @@ export function getSelectedVehIcStyle(
   const chosenColor =
     color ??
     Realm.getValueFromKeyValue<MarkerColor>(`SEL_VEH_COLOR_${vehicle.idx}`) ??
-    provided.markerColors[(vehicle.iconColor || 1) - 1]!;
+    provided.markerColors[(vehicle.iconColor || 1) - 1] ??
+    provided.markerColors[0]!;
   const isAlwaysPowered =
     vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS || vehicle.hwtyp === HW_TYPE.TARVO_NIMBO;
   return style?.getSVG(chosenColor, {

@@ -1,6 +1,7 @@
 import { Firebase } from '../../host';
 import { Realm } from '../../store';
 import { crashlyticsDisabled, DEBUG_PARAMETERS } from '../../store/constants';
+import { isError, isString } from '../lib/validation';
 import { analyticsEvents } from './analyticsEvents';
 import { crashReport } from './crashReport';
 import { Debug } from './Debug';
@@ -8,9 +9,6 @@ import { USER_PROPERTIES, userProperties } from './userProperties';
 import { NO_VEHICLE, vehicleParameters } from './vehicleParameters';
 
 type Details = Record<string, unknown>;
-
-const isError = (value: unknown): value is Error =>
-  value instanceof Error || Object.prototype.toString.call(value) === '[object Error]';
 
 /** The way to crash reports and analytics. */
 export class Fabric {
@@ -44,7 +42,7 @@ export class Fabric {
 
   private writeLine(context: string, error?: unknown): void {
     if (crashlyticsDisabled) throw `${context}err:${error}`;
-    if (typeof context !== 'string') {
+    if (!isString(context)) {
       throw new Error('firebase.log(*): The supplied msg must be a string value.');
     }
     Firebase.log(context);

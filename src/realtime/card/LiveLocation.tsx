@@ -28,11 +28,11 @@ function reasonFor(vehicle: OwnVehicle): LabelKey {
 }
 
 function NoLocation({ vehicle }: { vehicle: OwnVehicle }) {
-  const { styles } = useTheme(makeStyles);
+  const { styles, themeName } = useTheme(makeStyles);
   const width = useWindowDimensions().width * 0.5;
   return (
     <View style={[styles.card, styles.nowhere]}>
-      <Location width={width} height={width / 1.65} />
+      <Location theme={themeName} width={width} height={width / 1.65} />
       <Text accessibilityRole="header" style={styles.title}>
         {getLabel('LOCATION_NOT_FOUND')}
       </Text>

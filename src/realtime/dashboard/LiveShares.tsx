@@ -15,7 +15,7 @@ interface LiveSharesProps {
 
 /** Who has looked at the share, by name. */
 function Viewers({ tkn }: { tkn: string }) {
-  const { styles } = useTheme(makeStyles);
+  const { styles, theme } = useTheme(makeStyles);
   const viewers = useRows('SharedWithUsers', 'tkn == $0', tkn);
   if (viewers.length) {
     return viewers.map(({ mob, nm }) => (
@@ -26,7 +26,7 @@ function Viewers({ tkn }: { tkn: string }) {
   }
   return (
     <View style={styles.nobody}>
-      <NoSharingDetails width={124} height={93} />
+      <NoSharingDetails theme={theme} width={124} height={93} />
       <Text style={styles.note}>{getLabel('SHARE_NOT_VIEWED')}</Text>
     </View>
   );

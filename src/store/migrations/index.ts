@@ -4,7 +4,8 @@ import { schema, type TableName } from '../tables';
 import { Events, LastSeenOfDevice, numbersWithoutCode, sharesOfOneRide } from './oldTables';
 import * as steps from './steps';
 
-export const VERSION = 69;
+/** The present version: its number and its tables. */
+export const schemas = { version: 69, schema };
 
 interface Change {
   /** Tables that have had their present form since this version. */
@@ -57,7 +58,7 @@ function tablesAfter(before: Schema, { present = [], old, dropped }: Change): Sc
 function allVersions(): Step[] {
   const versions: Step[] = [];
   let tables: Schema = {};
-  for (let version = 1; version <= VERSION; version++) {
+  for (let version = 1; version <= schemas.version; version++) {
     const change = changes[version];
     if (change) tables = tablesAfter(tables, change);
     versions.push({ version, schema: tables, migrate: change?.migrate });

@@ -4,7 +4,7 @@ import { open } from '../engine/open';
 import { sqlJsFile } from '../engine/sqlJsFile';
 import type { NewData } from '../engine/upgrade';
 import { schema } from '../tables';
-import { configurations, upgrades, VERSION } from '.';
+import { configurations, schemas, upgrades } from '.';
 
 type Data = Record<string, readonly Record<string, unknown>[]>;
 
@@ -21,7 +21,7 @@ async function upgraded(version: number, data: Data) {
     }
   });
   await old.close();
-  return open({ schema, version: VERSION, steps: upgrades }, file);
+  return open({ ...schemas, steps: upgrades }, file);
 }
 
 const bike = { idx: 7, uid: 1, typ: 2, prod: 1, did: 5 };

@@ -1,9 +1,11 @@
 import { placeholder } from './placeholder';
 
-export { IconSVG, LogoSVG } from './brand';
+export { IconSVG, LogoSVG } from './art/brand';
+export { AngleCalib, BluetoothBike } from './art/calibration';
+export { Location, NoSharingDetails } from './art/places';
+export { AmazonIcon, BatteryIconHorizontal, NimboSIM } from './art/small';
 
 /** Every picture of the application by its name. */
-export const AmazonIcon = placeholder(68, 21);
 export const FlipkartIcon = placeholder(69, 18);
 export const FeedbackSVG = placeholder(293, 245);
 export const Chevrons = placeholder(48, 48);
@@ -16,7 +18,6 @@ export const DataPlanIcon = placeholder(88, 88);
 export const SmartBikeBanner = placeholder(253, 31);
 export const SubscriptionExp = placeholder(191, 170);
 export const BlockedSim = placeholder(272, 165);
-export const NoSharingDetails = placeholder(249, 187);
 export const SharedPlaceholder = placeholder(249, 187);
 export const BlushEmoji = placeholder(128, 128);
 export const FrownEmoji = placeholder(42, 41);
@@ -39,26 +40,21 @@ export const BTError = placeholder(99, 148);
 export const EngineOn = placeholder(211, 211);
 export const EngineOff = placeholder(211, 211);
 export const BikeIllustration = placeholder(312, 264);
-export const AngleCalib = placeholder(300, 150);
 export const Gallery = placeholder(40, 40);
 export const NeedHelp = placeholder(244, 238);
 export const InstallationDone = placeholder(312, 264);
 export const GPSFixed = placeholder(132, 132);
 export const EngineBike = placeholder(243, 206);
 export const EngineCar = placeholder(336, 191);
-export const BluetoothBike = placeholder(243, 206);
 export const BluetoothCar = placeholder(302, 191);
 export const ActivationSupport = placeholder(312, 264);
 export const MechanicRecommended = placeholder(207, 237);
-export const NimboSIM = placeholder(51, 67);
 export const BraskSIM = placeholder(51, 67);
 export const BraskInstall = placeholder(64, 64);
 export const SimDisable = placeholder(100, 115);
 export const SimBlocked = placeholder(122, 116);
-export const Location = placeholder(232, 145);
 export const Relay = placeholder(277, 148);
 export const BatteryIcon = placeholder(18, 30);
-export const BatteryIconHorizontal = placeholder(30, 18);
 export const WirelessNoNotif = placeholder(285, 235);
 export const WirelessNoNotifOcean = placeholder(285, 235);
 export const NoFuelWL = placeholder(175, 112);

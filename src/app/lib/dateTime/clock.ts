@@ -1,4 +1,4 @@
-const HOUR_MS = 3_600_000;
+import { moveDate } from './moveDate';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -59,7 +59,7 @@ export const formatAMPM = (hour: number): string => `${hourOf12(hour)} ${periodO
 
 /** The clock time so many hours after a timestamp, written as the phone's locale does. */
 export const getTsAfterDur = (ts: number, hours: number): string =>
-  new Date(ts + hours * HOUR_MS).toLocaleTimeString([], {
+  moveDate(new Date(ts), { hours }).toLocaleTimeString([], {
     hour: 'numeric',
     minute: '2-digit',
     hour12: true,

@@ -1,6 +1,7 @@
+import { ONE_DAY_TS as ONE_DAY_MS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 
-export const ONE_DAY_MS = 86_400_000;
+export { ONE_DAY_MS };
 
 /**
  * Whole days between two times. A started day counts when `a` is the earlier one, unless

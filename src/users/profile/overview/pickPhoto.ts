@@ -1,4 +1,5 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { fileNameOf } from './rules';
 
 export interface Photo {
   name: string;
@@ -16,7 +17,5 @@ export async function pickPhoto(): Promise<Photo | undefined> {
     base64: true,
   });
   const [photo] = assets ?? [];
-  return (
-    photo && { name: photo.uri.slice(photo.uri.lastIndexOf('/') + 1), data: photo.base64 ?? '' }
-  );
+  return photo && { name: fileNameOf(photo.uri), data: photo.base64 ?? '' };
 }

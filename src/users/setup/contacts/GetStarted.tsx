@@ -71,6 +71,7 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
         maxLength={DIGITS}
         value={entry.num}
         onChange={(num) => onChange({ num })}
+        // With it the field also looks at its length.
         onEndEditing={() => {}}
         error={error}
       />

@@ -1,5 +1,5 @@
-import { Palette, THEMES, type ThemeName } from '../theme';
-import { picture } from './picture';
+import { Palette, THEMES, type ThemeName } from '../../theme';
+import { picture } from '../picture';
 
 const accentOf = (name?: ThemeName): string =>
   (Object.values(THEMES).find(({ themeName }) => themeName === name) ?? THEMES.AMBER).palette
