@@ -1,20 +1,9 @@
-import type { Page } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function logIn(page: Page): Promise<void> {
-  await press(page, 'Let’s start');
-  await page.getByRole('textbox', { name: 'Mobile number', exact: true }).fill('5555500001');
-  await press(page, 'Continue');
-  await page.getByRole('textbox', { name: 'Your password', exact: true }).fill('pinkcity');
-  await press(page, 'Log in');
-  await page.getByText('RJ14AS3501').click();
-}
+import { enter } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
-  await logIn(page);
+  await enter(page);
   await page.getByText('Aarav!').waitFor();
 
   await service.control.leave();
@@ -31,7 +20,7 @@ async function loseServers({ open, service }: Stage): Promise<void> {
 
 async function standNonsense({ open, service }: Stage): Promise<void> {
   const page = await open();
-  await logIn(page);
+  await enter(page);
   await page.getByText('Aarav!').waitFor();
   const reloaded = page.waitForEvent('load').then(() => {
     throw new Error('The application has started anew.');

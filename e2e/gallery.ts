@@ -159,31 +159,29 @@ type Point = readonly [x: number, y: number];
 /** Draws a finger over the screen; unless it rests at the end, what it moves goes on by itself. */
 async function swipe(page: Page, from: Point, to: Point, rest = 0): Promise<void> {
   const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        part === undefined
-          ? []
-          : [{ x: from[0] + (to[0] - from[0]) * part, y: from[1] + (to[1] - from[1]) * part }],
-    });
-  await touch('touchStart', 0);
-  for (let part = 0.1; part < 1.05; part += 0.1) await touch('touchMove', part);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints } as never);
+  const along = (part: number) => ({
+    x: from[0] + (to[0] - from[0]) * part,
+    y: from[1] + (to[1] - from[1]) * part,
+  });
+  await touch('touchStart', along(0));
+  for (let tenth = 1; tenth <= 10; tenth++) await touch('touchMove', along(tenth / 10));
   await page.waitForTimeout(rest);
   await touch('touchEnd');
   await session.detach();
 }
 
-/** The controls that a finger misses within the 44 by 44 points around their middle. */
-const findSmallControls = (page: Page) =>
-  page
+/** A finger hits every control anywhere within the 44 by 44 points around its middle. */
+async function hitsEverything(page: Page): Promise<void> {
+  const missed = await page
     .locator(
       'button, input, [role=checkbox], [role=radio], [role=combobox], [role=switch], [role=slider], [role=menuitem]',
     )
     .evaluateAll((controls) =>
       controls
         .filter((control) => getComputedStyle(control).pointerEvents !== 'none')
-        .filter((control) => !control.closest('[aria-disabled=true], :disabled'))
+        .filter((control) => !control.closest('[inert], [aria-disabled=true], :disabled'))
         .filter((control) => {
           control.scrollIntoView({ block: 'center' });
           const { left, top, width, height } = control.getBoundingClientRect();
@@ -198,6 +196,8 @@ const findSmallControls = (page: Page) =>
         })
         .map((control) => control.outerHTML.slice(0, 200)),
     );
+  assert.deepEqual(missed, []);
+}
 
 /** Flings a long list and counts the frames in which a part of the screen was blank. */
 async function countBlankFrames(page: Page): Promise<number> {
@@ -229,9 +229,10 @@ async function useFingers(page: Page): Promise<void> {
   const question = find(page, 'dialog', 'Delete this ride?');
   const reason = find(page, 'dialog', 'Why it is for good');
 
-  assert.deepEqual(await findSmallControls(page), []);
+  await hitsEverything(page);
 
   await tap('button', 'Dialog');
+  await hitsEverything(page);
   await page.getByText('It disappears from your list').tap();
   await tap('button', 'Why?');
   await reason.getByRole('heading').tap();
@@ -250,6 +251,7 @@ async function useFingers(page: Page): Promise<void> {
   await isGone(find(page, 'dialog', 'Name this place'));
 
   await tap('button', 'Menu');
+  await hitsEverything(page);
   await find(page, 'menuitem', 'Share').tap({ force: true });
   await tap('menuitem', 'Delete');
   await isGone(page.getByRole('menu'));
@@ -265,6 +267,7 @@ async function useFingers(page: Page): Promise<void> {
   assert.match((await find(page, 'combobox', 'Place').textContent()) ?? '', /^Place \d{3}/);
 
   await tap('button', 'Time chooser');
+  await hitsEverything(page);
   const hours = (await find(page, 'slider', 'Hour').boundingBox())!;
   const middle = hours.x + hours.width / 2;
   await swipe(page, [middle, hours.y + 100], [middle, hours.y + 10]);

@@ -1,26 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { sphericalCosinus } from '../src/app/lib/geo';
 import type { Flow, Stage } from './flow';
-
-const visible = (found: Locator) => found.filter({ visible: true }).first();
-const button = (on: Page, name: string | RegExp) =>
-  visible(on.getByRole('button', { name, exact: true }));
-const press = (on: Page, name: string | RegExp) => button(on, name).click();
-const read = (on: Page, text: string | RegExp) => visible(on.getByText(text)).waitFor();
-
-async function eventually<T>(
-  what: string,
-  look: () => Promise<T | false>,
-  within = 15,
-): Promise<T> {
-  const end = Date.now() + within * 1000;
-  for (;;) {
-    const seen = await look();
-    if (seen !== false) return seen;
-    if (Date.now() > end) throw new Error(`Not so within ${within} seconds: ${what}`);
-    await new Promise((resolve) => setTimeout(resolve, 200));
-  }
-}
+import { button, enter, eventually, press, read } from './hands';
 
 async function chooseTheme(page: Page, theme: string): Promise<void> {
   for (const name of ['Account', /^Settings/, /^Additional settings/, /^Theme/]) {
@@ -34,12 +15,7 @@ async function chooseTheme(page: Page, theme: string): Promise<void> {
 
 async function openLiveMap({ open }: Stage, theme: string): Promise<Page> {
   const page = await open();
-  await press(page, 'Let’s start');
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
-  await press(page, 'Continue');
-  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
-  await press(page, 'Log in');
-  await page.getByText('RJ14AS3501').click();
+  await enter(page);
   await chooseTheme(page, theme);
   await read(page, /Distance: \d/);
   await press(page, 'Open the live map');
@@ -48,10 +24,8 @@ async function openLiveMap({ open }: Stage, theme: string): Promise<Page> {
 
 /** The figure above a caption, without its unit. */
 async function figure(page: Page, caption: string): Promise<number> {
-  const text = await visible(page.getByText(caption, { exact: true }))
-    .locator('..')
-    .innerText();
-  return Number.parseFloat(text);
+  const shown = page.getByText(caption, { exact: true }).filter({ visible: true }).first();
+  return Number.parseFloat(await shown.locator('..').innerText());
 }
 
 /** Kilometres since midnight by the servers' own record of a vehicle. */
@@ -155,7 +129,7 @@ const stories: Readonly<Record<string, Story>> = {
     for (let i = 0; i < 3; i++) await press(page, 'Show more');
     await press(page, 'Stop sharing');
     await eventually('nothing is shared', async () => !shares().length);
-    await visible(page.getByText('Shared for 4 hours')).waitFor({ state: 'detached' });
+    await page.getByText('Shared for 4 hours').first().waitFor({ state: 'detached' });
   },
 
   async 'lose the connection and get it back without a jump'(page, { service }) {

@@ -1,31 +1,15 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-
-const button = (on: Page, name: string) =>
-  on.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
-const press = (on: Page, name: string) => button(on, name).click();
+import { button, enter, eventually, press } from './hands';
 
 const VEHICLE = 'Sawai 350';
 
 async function openLiveMap({ open }: Stage): Promise<Page> {
   const page = await open();
-  await press(page, 'Let’s start');
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
-  await press(page, 'Continue');
-  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
-  await press(page, 'Log in');
-  await page.getByText('RJ14AS3501').first().click();
+  await enter(page);
   await press(page, 'Open the live map');
   await button(page, VEHICLE).waitFor();
   return page;
-}
-
-async function eventually(what: string, isSo: () => Promise<boolean>): Promise<void> {
-  const end = Date.now() + 20_000;
-  while (!(await isSo())) {
-    if (Date.now() > end) throw new Error(`Not so within 20 seconds: ${what}`);
-    await new Promise((resolve) => setTimeout(resolve, 200));
-  }
 }
 
 const middleOf = async (shown: Locator) => {
@@ -33,11 +17,12 @@ const middleOf = async (shown: Locator) => {
   return [x + width / 2, y + height / 2] as const;
 };
 
-/** Points from the middle of the map to the vehicle's. */
+/** Points from the vehicle to the middle of what the sheet leaves free of the map. */
 async function distance(page: Page): Promise<number> {
   const map = page.getByRole('region', { name: 'Map' }).filter({ visible: true }).last();
-  const [[mapX, mapY], [x, y]] = [await middleOf(map), await middleOf(button(page, VEHICLE))];
-  return Math.hypot(x - mapX, y - mapY);
+  const [frame, sheet] = [await map.boundingBox(), await button(page, 'Show more').boundingBox()];
+  const [x, y] = await middleOf(button(page, VEHICLE));
+  return Math.hypot(x - (frame!.x + frame!.width / 2), y - (frame!.y + sheet!.y) / 2);
 }
 
 /** How many colours a part of the map has, and how bright it is, from 0 to 255. */

@@ -1,38 +1,18 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import type { Flow } from './flow';
-import { showTheme } from './theme';
-
-const AARAV = '5555500001';
-const OFFLINE = 'We can’t reach Tarvo right now.';
-
-const press = (on: Page | Locator, name: string | RegExp) =>
-  on.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
-const fill = (on: Page | Locator, name: string, text: string) =>
-  on.getByRole('textbox', { name, exact: true }).fill(text);
-const read = (on: Page | Locator, text: string) =>
-  on.getByText(text).filter({ visible: true }).first().waitFor();
-
-async function choose(page: Page, field: string, option: string): Promise<void> {
-  await page.getByRole('combobox', { name: field, exact: true }).click();
-  await page.getByRole('menuitem', { name: option, exact: true }).click();
-}
-
-async function logIn(page: Page, number: string): Promise<void> {
-  await fill(page, 'Mobile number', number);
-  await press(page, 'Continue');
-  await fill(page, 'Your password', 'pinkcity');
-  await press(page, 'Log in');
-}
-
-/** Goes on when the phone is connected, as a person does when the notice about the internet is gone. */
-async function connected({ control }: Service, number = AARAV): Promise<void> {
-  const end = Date.now() + 20_000;
-  while (!control.account(`+91${number}`).phones.size) {
-    if (Date.now() > end) throw new Error(`${number} is not connected.`);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-}
+import {
+  AARAV,
+  choose,
+  codeFor,
+  connected,
+  fill,
+  inBothThemes,
+  logIn,
+  OFFLINE,
+  press,
+  read,
+  type Stories,
+} from './hands';
 
 /** Tries something while the servers are away, is told so, and does it again when they are back. */
 async function saveInVain(
@@ -49,9 +29,6 @@ async function saveInVain(
   await save();
 }
 
-const codeFor = ({ control }: Service, to: string): string =>
-  /\d{6}/.exec(control.messages.findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
-
 function expectUser({ control }: Service, expected: object, number = AARAV): void {
   const [user] = control.account(`+91${number}`).household.userDetails;
   for (const [name, value] of Object.entries(expected)) {
@@ -66,9 +43,7 @@ async function openProfile(page: Page): Promise<void> {
   await press(page, /^A ?aarav_s/);
 }
 
-type Story = (page: Page, service: Service) => Promise<void>;
-
-const stories: Readonly<Record<string, Story>> = {
+const stories: Stories = {
   async 'first steps with several vehicles'(page, service) {
     const speakAgain = service.control.fault({ at: 'fetchData', how: 'silence' });
     await logIn(page, AARAV);
@@ -220,14 +195,4 @@ const stories: Readonly<Record<string, Story>> = {
   },
 };
 
-export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
-  Object.entries(stories).map(([name, play]) => ({
-    name: `${name} (${theme})`,
-    async run({ open, service }) {
-      const page = await open();
-      await showTheme(page, theme);
-      await press(page, 'Let’s start');
-      await play(page, service);
-    },
-  })),
-);
+export const flows = inBothThemes(stories);

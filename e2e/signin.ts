@@ -1,17 +1,17 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import type { Flow } from './flow';
-import { showTheme } from './theme';
+import {
+  codeFor,
+  connected,
+  fill,
+  inBothThemes,
+  OFFLINE,
+  press,
+  read,
+  type Stories,
+} from './hands';
 
-const press = (on: Page | Locator, name: string) =>
-  on.getByRole('button', { name, exact: true }).click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).click();
-const fill = (page: Page, name: string, text: string) =>
-  page.getByRole('textbox', { name, exact: true }).fill(text);
-const read = (page: Page, text: string) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
-
-const OFFLINE = 'We can’t reach Tarvo right now.';
 
 async function enterNumber(page: Page, number: string): Promise<void> {
   await fill(page, 'Mobile number', number);
@@ -21,28 +21,13 @@ async function enterNumber(page: Page, number: string): Promise<void> {
 const messagesTo = ({ control }: Service, to: string) =>
   control.messages.filter((message) => message.to === to);
 
-/** The newest code that went to a number or e-mail address. */
-const codeFor = (service: Service, to: string): string =>
-  /\d{6}/.exec(messagesTo(service, to).at(-1)?.text ?? '')?.[0] ?? '';
-
 const enterCode = (page: Page, code: string) => fill(page, 'Verification code', code);
 
 /** Lets the phone read a code from its text message. */
 const receiveCode = (page: Page, code: string) =>
   page.evaluate((text) => window.tarvoHost?.send('go', text), code);
 
-/** The main connection is there for signed-in users only. */
-async function signedIn({ control }: Service, number: string): Promise<void> {
-  const end = Date.now() + 15_000;
-  while (!control.account(`+91${number}`).phones.size) {
-    if (Date.now() > end) throw new Error(`${number} is not signed in.`);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-}
-
-type Story = (page: Page, service: Service) => Promise<void>;
-
-const stories: Readonly<Record<string, Story>> = {
+const stories: Stories = {
   async 'sign up, and merge with an earlier account'(page, service) {
     const number = '5555512345';
     await enterNumber(page, number);
@@ -77,7 +62,7 @@ const stories: Readonly<Record<string, Story>> = {
     await press(page, 'Continue');
     await read(page, 'merge@example.com');
     await enterCode(page, codeFor(service, 'merge@example.com'));
-    await signedIn(service, number);
+    await connected(service, number);
     const { household, pwd } = service.control.account(`+91${number}`);
     const [{ idx, uh, cName }] = household.userDetails;
     const kept = JSON.stringify([idx, uh, cName, pwd]);
@@ -99,7 +84,7 @@ const stories: Readonly<Record<string, Story>> = {
     await read(page, OFFLINE);
     await service.control.comeBack();
     await press(page, 'Log in');
-    await signedIn(service, '5555500003');
+    await connected(service, '5555500003');
   },
 
   async 'sign in by one-time code'(page, service) {
@@ -122,7 +107,7 @@ const stories: Readonly<Record<string, Story>> = {
     await read(page, OFFLINE);
     stop();
     await press(page, 'Verify');
-    await signedIn(service, '5555500007');
+    await connected(service, '5555500007');
   },
 
   async 'refusals of the sign-in'(page, service) {
@@ -153,14 +138,4 @@ const stories: Readonly<Record<string, Story>> = {
   },
 };
 
-export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
-  Object.entries(stories).map(([name, play]) => ({
-    name: `${name} (${theme})`,
-    async run({ open, service }) {
-      const page = await open();
-      await showTheme(page, theme);
-      await press(page, 'Let’s start');
-      await play(page, service);
-    },
-  })),
-);
+export const flows = inBothThemes(stories);

@@ -10,7 +10,7 @@ import { DAY, makeRides, RIDES_A_DAY, randomNumbers, START, VEHICLES } from './r
 import { sqlite } from './sqlite';
 import { tinyBase } from './tinybase';
 
-const ROUNDS = 9;
+const ROUNDS = 12;
 /** An application opens its file once; the machine's code for reading rows suits a few openings. */
 const OPENINGS = 3;
 const RIDES = 10_000;
@@ -137,8 +137,11 @@ for (const kind of kinds) {
   await repeatRounds(ROUNDS, () => playReadings(kind, contestant, list));
 }
 
-const median = (amounts: number[]) =>
-  amounts.sort((a, b) => a - b)[Math.floor(amounts.length / 2)]!;
+/** The median of the later rounds; in the earlier ones the machine's code warms up. */
+function median(amounts: readonly number[]): number {
+  const later = amounts.slice(amounts.length / 2).sort((a, b) => a - b);
+  return later[Math.floor((later.length - 1) / 2)]!;
+}
 
 const row = (task: string, amounts: string[]) =>
   console.log(task.padEnd(46), ...amounts.map((amount) => amount.padStart(14)));

@@ -1,7 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const { resolve } = require('node:path');
+const application = require('../../../metro.config.cjs');
 
 const config = getDefaultConfig(__dirname);
-config.watchFolders = [resolve(__dirname, '../../..')];
-config.resolver.assetExts.push('wasm', 'woff2');
+config.watchFolders = [application.projectRoot];
+config.resolver.assetExts = application.resolver.assetExts;
+config.transformer.babelTransformerPath = application.transformer.babelTransformerPath;
 module.exports = config;

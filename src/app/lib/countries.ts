@@ -1,6 +1,4 @@
-import { dualAuthCountries, getCountries } from '../../store/constants';
-
-type Country = ReturnType<typeof getCountries>[number];
+import { type Country, dualAuthCountries, getCountries } from '../../store/constants';
 
 /** Splits a full number into its calling code and the rest. */
 export function getNumAndIsd(

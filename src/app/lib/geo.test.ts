@@ -25,8 +25,7 @@ it('sums up the points of a ride, but not the speed and angle that it began with
     ts: lng * 60,
   });
   const ride = [point(0, 90, 44.9), point(1, 40, 30), point(2, 60, 50), point(3, 20, 44)];
-  ride[3]!.spd = undefined as never;
-  const figures = DistanceAndTime(ride);
+  const figures = DistanceAndTime([...ride, { lat: 0, lng: 3, ts: 180 }]);
   expect(figures).toMatchObject({ tps: 60, mang: 44, sdt: 0, edt: 180, fln: 0, tln: 3 });
   expect(figures.dst).toBeCloseTo(3 * 111_195, -2);
   expect(DistanceAndTime([point(2, 90, 30)])).toMatchObject({ dst: 0, tps: 0, sdt: 120, edt: 120 });

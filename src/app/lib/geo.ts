@@ -38,11 +38,11 @@ export function getCoordinateBounds(positions: readonly Position[]) {
   return bounds;
 }
 
-export interface RidePoint extends Position {
+interface RidePoint extends Position {
   /** In km/h. */
-  spd: number;
+  spd?: number | null;
   /** The lean angle in degrees. */
-  ang: number;
+  ang?: number | null;
   /** In seconds. */
   ts: number;
 }
@@ -58,8 +58,9 @@ export function DistanceAndTime(points: readonly RidePoint[]) {
   let previous = first;
   for (const point of points.slice(1)) {
     dst += sphericalCosinus(previous.lat, previous.lng, point.lat, point.lng);
-    if (point.spd > tps) tps = point.spd;
-    if (point.ang > mang && point.ang < MAX_ANGLE) mang = point.ang;
+    tps = Math.max(tps, point.spd ?? 0);
+    const angle = point.ang ?? 0;
+    if (angle < MAX_ANGLE) mang = Math.max(mang, angle);
     previous = point;
   }
   return {

@@ -9,7 +9,7 @@ interface TimeOfDay {
   m: number;
   s: number;
 }
-export interface TimeSlot {
+interface TimeSlot {
   from: TimeOfDay;
   to: TimeOfDay;
 }

@@ -35,14 +35,12 @@ export interface MarkerStyle {
 
 interface Provided {
   THEMES: Readonly<Record<'OCEAN' | 'AMBER', AppTheme>>;
-  RDH: { readonly isRideOngoingMap: Readonly<Record<number, boolean | undefined>> };
   /** The marker styles of each vehicle type that has any. */
   markerStyles: Readonly<Record<number, readonly MarkerStyle[] | undefined>>;
   markerColors: readonly MarkerColor[];
 }
 
 export const provided = {
-  RDH: { isRideOngoingMap: {} },
   markerStyles: {},
   markerColors: [],
 } as Partial<Provided> as Provided;

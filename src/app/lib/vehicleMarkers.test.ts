@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { Realm } from '../../store';
+import { provide, type RealTimeData } from '../services';
 import { type MarkerColor, type MarkerState, provideToUtilities } from './providers';
 import { startWithVehicle } from './testing';
 import { getMarkerAsset, getSelectedVehIcStyle } from './vehicleMarkers';
@@ -38,7 +39,7 @@ describe('the picture of a live state', () => {
       tracker?: number;
     };
     startWithVehicle({ typ: type, hwtyp: tracker });
-    provideToUtilities({ RDH: { isRideOngoingMap: { 7: ride } } });
+    provide({ RDH: { isRideOngoingMap: { 7: ride } } as unknown as RealTimeData });
     expect(getMarkerAsset(shared, type, { vid: 7, ...state })).toBe(name);
   });
 });
@@ -73,8 +74,9 @@ describe('the chosen marker', () => {
     expect(getSelectedVehIcStyle(car, 1, color(1))).toBe('1, Colour 1, undefined');
   });
 
-  it('is the first of its type when the choice belongs to another one', () => {
-    expect(getSelectedVehIcStyle({ idx: 8, typ: 2, icon: 9 })).toBe('1, Colour 1, undefined');
+  it('is the first of its type and colour when there is no such choice', () => {
+    const unknown = { idx: 8, typ: 2, icon: 9, iconColor: 9 };
+    expect(getSelectedVehIcStyle(unknown)).toBe('1, Colour 1, undefined');
     expect(getSelectedVehIcStyle({ idx: 8, typ: 7 })).toBeUndefined();
     expect(getSelectedVehIcStyle(null)).toBeUndefined();
   });

@@ -1,5 +1,6 @@
 import { Realm } from '../../store';
 import { HW_TYPE, vehConventions } from '../../store/constants';
+import { RDH } from '../services';
 import { type MarkerColor, type MarkerState, provided } from './providers';
 import { checkTarvoDevice, checkTarvoWisp } from './trackers';
 
@@ -19,7 +20,7 @@ interface LiveState extends MarkerState {
 function stateSuffix(type: number | null | undefined, state: LiveState, yellow: boolean): string {
   const { vid, mainPower, motion, ignition, spd } = state;
   if (mainPower === false && checkTarvoDevice(vid)) return 'Off';
-  if (!vid || !provided.RDH.isRideOngoingMap[vid]) return motion ? 'Motion' : '';
+  if (!vid || !RDH?.isRideOngoingMap[vid]) return motion ? 'Motion' : '';
   if (!(ignition || checkTarvoWisp(vid)) || (spd ?? 0) <= RUNNING_FROM_KMH) return '';
   if (type !== vehConventions.other) return 'Running';
   return yellow ? 'RunningYellow' : 'RunningBlue';

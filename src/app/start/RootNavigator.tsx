@@ -11,7 +11,7 @@ import {
 } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { useTheme } from '../../ui/theme';
-import { Auth, Intermediate, Users } from '../../users';
+import { Auth, INTERMEDIATE, Intermediate, Users } from '../../users';
 import { useEvents, type VehicleSelectionSource } from '../bus';
 import { CL } from '../services';
 import { followLink } from './followLink';
@@ -24,7 +24,10 @@ const STACKS: Readonly<Record<Root, StackTable>> = {
   app: { app: { component: AppStack } },
 };
 
-declareNavigators({ app: navigators });
+declareNavigators({
+  intermediate: Object.fromEntries(Object.keys(INTERMEDIATE).map((name) => [name, undefined])),
+  app: navigators,
+});
 
 /** Selections within the set-up steps end in the main screens; others start from them. */
 const FROM_SETUP: readonly VehicleSelectionSource[] = ['LoadVehicle', 'VerifAfterLogin'];

@@ -48,7 +48,7 @@ export function startServices(): () => void {
   EB.sendMessageToNative({ action: 'getFCMToken' });
   NetInfo.startInstance();
   Services.startInstance();
-  provideToUtilities({ THEMES, RDH: services.RDH });
+  provideToUtilities({ THEMES });
   provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);

@@ -35,7 +35,11 @@ it.each([
     ],
   ],
   ['a tracker without a network', [at(0), at(10), at(100), at(110)], [[0, 110, 20, 333]]],
-  ['a vehicle that is carried away', [at(0, { ignition: false, spd: 6 }), at(10)], [[0, 10, 10, 167]]],
+  [
+    'a vehicle that is carried away',
+    [at(0, { ignition: false, spd: 6 }), at(10)],
+    [[0, 10, 10, 167]],
+  ],
   ['a parked vehicle', [at(0, { ignition: false, spd: 5 }), at(10, { ignition: false })], []],
 ])('finds the rides in a track: %s', (_case, track, expected) => {
   expect(summary(ridesOf(track))).toEqual(expected);

@@ -28,6 +28,7 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
       mapType={config.type ?? 'standard'}
       customMapStyle={JSON.parse(config.style ?? '[]')}
       showsTraffic={config.traffic ?? false}
+      mapPadding={{ top: 0, right: 0, bottom: config.coveredBelow ?? 0, left: 0 }}
       showsCompass={!!config.compassPosition}
       toolbarEnabled={false}
       moveOnMarkerPress={false}

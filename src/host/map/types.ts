@@ -28,6 +28,8 @@ export interface MapConfiguration {
   bounds?: Corners;
   /** Points around `bounds`. */
   padding?: number;
+  /** Points at the lower edge that something covers: the camera looks at the middle of the rest. */
+  coveredBelow?: number;
   /** How the camera looks at a marker that it follows. */
   navigationTilt?: number;
   navigationZoom?: number;

@@ -31,6 +31,8 @@ interface MapWithIcons2Props {
   onMarkerClick?: (vehicle: MapVehicle) => void;
   /** How far the buttons stand above the lower edge. */
   buttonsAbove?: Animated.AnimatedInterpolation<number>;
+  /** How many points at the lower edge something else covers. */
+  covered?: number;
 }
 
 const isPlace = (seen: VehiclePing | undefined): seen is VehiclePing & Place =>
@@ -63,6 +65,7 @@ export function MapWithIcons2({
   focusDelay = 500,
   onMarkerClick,
   buttonsAbove,
+  covered = 0,
 }: MapWithIcons2Props) {
   const { theme } = useTheme();
   const mapTheme = useMapTheme();
@@ -72,6 +75,7 @@ export function MapWithIcons2({
   const [shown, setShown] = useState<{ map: MapOperations; live: LiveMap }>();
   const [config] = useState(() => ({
     ...CLOSE_UP,
+    coveredBelow: covered,
     ...firstView(firstPlaces(isPicture ? undefined : firstSelected(vid))),
     ...(!isPicture && { compassPosition }),
   }));
@@ -93,6 +97,8 @@ export function MapWithIcons2({
       clearTimeout(timer);
     };
   }, [live]);
+
+  useEffect(() => shown?.map.configure({ coveredBelow: covered }), [shown, covered]);
 
   const openProfile = ({ tag }: { tag: string }) => {
     const events = CL.analyticsEvents.button_click;

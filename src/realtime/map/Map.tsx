@@ -40,11 +40,11 @@ function MapWithOperations({
 }: MapProps) {
   const [map] = useState<{ isReady: boolean; handle?: number }>(() => ({ isReady: false }));
   useImperativeHandle(ref, () => map as MapRef, [map]);
-  useEvents({
-    MAP_STYLE_UPDATED() {
-      if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
-    },
-  });
+  const takeLook = () => {
+    if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
+  };
+  // Until the user chooses a look the map follows the theme.
+  useEvents({ MAP_STYLE_UPDATED: takeLook, SWITCHED_THEME: takeLook });
 
   return (
     <MapView

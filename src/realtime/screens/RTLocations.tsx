@@ -31,7 +31,7 @@ export function RTLocations() {
   const sheet = useRef<StopSheetHandle>(null);
   const breakpoints = useBreakpoints();
   const [height] = useState(() => new Animated.Value(breakpoints[STOP.veh]!));
-  const stop = useRef<number>(STOP.veh);
+  const [stop, setStop] = useState<number>(STOP.veh);
   useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
 
   const choose = (vehicle: MapVehicle) => {
@@ -40,8 +40,8 @@ export function RTLocations() {
     if (!isOwn(vehicle) && isTooHigh) sheet.current?.changeIndex(STOP.tdy, 'shared');
   };
   const onChangeIndex = (next: number, reason: string) => {
-    if (next === stop.current) return;
-    stop.current = next;
+    if (next === stop) return;
+    setStop(next);
     const { dashboard_sheet } = CL.analyticsEvents.button_click;
     CL.logCustom(`${dashboard_sheet}_${reason}_${STOP_NAMES[next]}`);
   };
@@ -53,6 +53,7 @@ export function RTLocations() {
         vid={vid}
         link={tkn ? { tkn } : undefined}
         onMarkerClick={choose}
+        covered={breakpoints[Math.min(stop, STOP.fuel)]}
         buttonsAbove={height.interpolate({
           inputRange: [lowest, highest],
           outputRange: [lowest + ABOVE_SHEET, highest + ABOVE_SHEET],

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../app/services';
@@ -72,16 +72,9 @@ function Profile() {
 
 function Links() {
   const { theme, styles } = useTheme(makeStyles);
-  const [links] = useState(() =>
-    LINKS.map(({ title, desc, ...link }) => ({
-      ...link,
-      title: getLabel(title),
-      desc: getLabel(desc),
-    })),
-  );
   return (
     <View style={styles.links}>
-      {links.map(({ icon, title, desc, route, params }, i) => (
+      {LINKS.map(({ icon, title, desc, route, params }, i) => (
         <Fragment key={route}>
           {i > 0 && <View style={styles.separator} />}
           <Touchable
@@ -93,8 +86,8 @@ function Links() {
           >
             <Icon name={icon} size={18} color={theme.Primary} style={styles.glyph} />
             <View style={styles.texts}>
-              <Text style={styles.title}>{title}</Text>
-              <Text style={styles.desc}>{desc}</Text>
+              <Text style={styles.title}>{getLabel(title)}</Text>
+              <Text style={styles.desc}>{getLabel(desc)}</Text>
             </View>
             <Icon name="arrbigright" size={14} color={theme.TextSecondary} />
           </Touchable>

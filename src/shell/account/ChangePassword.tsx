@@ -4,7 +4,7 @@ import { PassVal } from '../../app/lib';
 import { MC } from '../../app/services';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
-import { Checkbox, Text, TextButton, TextInput } from '../../ui/kit';
+import { LabelledCheckbox, Text, TextButton, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
 
@@ -31,7 +31,7 @@ export function findFault({ present, wanted, repeated }: Passwords): LabelKey | 
 function ChangePassword() {
   const { theme, styles } = useTheme(makeStyles);
   const typed = useRef<Passwords>({ present: '', wanted: '', repeated: '' }).current;
-  const [logoutAll, setLogoutAll] = useState(false);
+  const logoutAll = useRef(false);
   const [message, setMessage] = useState('');
 
   const save = async () => {
@@ -41,7 +41,11 @@ function ChangePassword() {
       return;
     }
     const { present: pwd, wanted: nwpd } = typed;
-    const answer = await Users.instance.changePassword({ pwd, nwpd, logoutAll });
+    const answer = await Users.instance.changePassword({
+      pwd,
+      nwpd,
+      logoutAll: logoutAll.current,
+    });
     if (!answer.ok) {
       setMessage(answer.text);
       return;
@@ -71,16 +75,14 @@ function ChangePassword() {
             style={styles.input}
           />
         ))}
-        <View style={styles.box}>
-          <Checkbox
-            accessibilityLabel={getLabel('LOGOUT_ALL')}
-            value={logoutAll}
-            onChange={() => setLogoutAll(!logoutAll)}
-          />
-          <Text aria-hidden onPress={() => setLogoutAll(!logoutAll)} style={styles.boxText}>
-            {getLabel('LOGOUT_ALL')}
-          </Text>
-        </View>
+        <LabelledCheckbox
+          textB={getLabel('LOGOUT_ALL')}
+          size={20}
+          containerStyle={styles.box}
+          onChange={(isTicked) => {
+            logoutAll.current = isTicked;
+          }}
+        />
         <Text accessibilityRole="alert" style={styles.message}>
           {message}
         </Text>
@@ -119,8 +121,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderBottomColor: theme.InputPlaceholder,
       color: theme.TextPrimary,
     },
-    box: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 20 },
-    boxText: { ...Typography.m, flex: 1 },
+    box: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
     message: { ...Typography.m, marginVertical: 10, textAlign: 'center', color: theme.Error },
     buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
   });

@@ -15,16 +15,22 @@ import { Backup } from './Backup';
 /** The account as the manager knows it; a refusal is told. */
 function useAccount() {
   const [account, setAccount] = useState(Backup.instance.selectedAccount);
+  const showAccount = () => setAccount(Backup.instance.selectedAccount);
   const onAnswer = (isIn: boolean) => {
     if (!isIn) Backup.instance.showErrorAlert(getLabel('G_SIGN_IN_ERR'));
-    setAccount(Backup.instance.selectedAccount);
+    showAccount();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     NativeBL.checkUploadInProgress((isRunning) => {
       if (isRunning) NativeBL.resetLastBackUp();
       NativeBL.getLastSignedInAccount((name, isSignedIn) => {
-        if (name && isSignedIn) Backup.instance.loginAndAuthorise(name).then(onAnswer);
+        if (name && isSignedIn) {
+          Backup.instance.loginAndAuthorise(name).then(onAnswer);
+          return;
+        }
+        Backup.instance.selectedAccount = name;
+        showAccount();
       });
     });
   }, []);

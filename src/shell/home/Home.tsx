@@ -7,6 +7,7 @@ import { selectedVehicle } from '../../app/lib/selected';
 import { EE } from '../../app/services';
 import { LiveLocation } from '../../realtime';
 import { getLabel, getLang, Realm, type Row } from '../../store';
+import { vehConventions } from '../../store/constants';
 import { useRows } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
@@ -42,7 +43,7 @@ export function Home() {
   const { top } = useSafeAreaInsets();
   const { reset } = useNavigation();
   const greeting = useGreeting();
-  const vehicles = useRows('Bikes');
+  const vehicles = useRows('Bikes', 'typ != $0', vehConventions.publicTransport);
   const selected = useSelectedVehicle();
   usePageRequests();
   const select = (vehicle: Row<'Bikes'>) =>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../app/bus';
 import { CL, EE } from '../../app/services';
@@ -92,13 +92,12 @@ function useNoticeOnLeaving(): void {
 export function Settings() {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const [lists] = useState(() => ({ settings: settings(navigate), others: others() }));
   useNoticeOnLeaving();
   return (
     <ScrollView>
-      <Options options={lists.settings} iconSize={16} />
+      <Options options={settings(navigate)} iconSize={16} />
       <View style={styles.rule} />
-      <Options options={lists.others} iconSize={16} />
+      <Options options={others()} iconSize={16} />
     </ScrollView>
   );
 }

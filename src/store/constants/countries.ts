@@ -10,21 +10,13 @@ export interface Country {
   flag: string;
 }
 
-const REGIONAL_INDICATOR_A = 0x1f1e6;
-
-/** A flag is written with the two letters of its country in an alphabet of their own. */
-const flagOf = (code: string) =>
-  String.fromCodePoint(
-    ...[...code].map((letter) => REGIONAL_INDICATOR_A + letter.charCodeAt(0) - 65),
-  );
-
-const countries: readonly Country[] = countriesData.map(([ctrc, callingCode, gid, nm]) => ({
-  nm,
-  isd: `+${callingCode}`,
+const countries: readonly Country[] = countriesData.map(({ c, flag, gid, i, n }) => ({
+  nm: n,
+  isd: `+${i}`,
   gid,
-  ctrc,
-  isdNm: `(+${callingCode}) ${nm}`,
-  flag: flagOf(ctrc),
+  ctrc: c,
+  isdNm: `(+${i}) ${n}`,
+  flag: String.fromCodePoint(...flag),
 }));
 
 /** Every country, India first; the same list for every caller. */

@@ -1,13 +1,5 @@
-/**
- * Countries and territories: ISO code, calling code, GeoNames id, name. India stands first and the
- * others follow by name, since every look-up takes the first that fits.
- */
-export const countriesData: readonly (readonly [
-  code: string,
-  callingCode: number,
-  geoId: number,
-  name: string,
-])[] = [
+/** ISO code, calling code, GeoNames id, name. */
+const ROWS: readonly (readonly [c: string, i: number, gid: number, n: string])[] = [
   ['IN', 91, 1269750, 'India'],
   ['AF', 93, 1149361, 'Afghanistan'],
   ['AL', 355, 783754, 'Albania'],
@@ -256,3 +248,15 @@ export const countriesData: readonly (readonly [
   ['ZM', 260, 895949, 'Zambia'],
   ['ZW', 263, 878675, 'Zimbabwe'],
 ];
+
+const REGIONAL_INDICATOR_A = 0x1f1e6;
+
+/** A flag is written with the two letters of its country in an alphabet of their own. */
+const flagOf = (code: string) =>
+  [...code].map((letter) => REGIONAL_INDICATOR_A + letter.charCodeAt(0) - 65);
+
+/**
+ * Countries and territories. India stands first and the others follow by name, since every look-up
+ * takes the first that fits.
+ */
+export const countriesData = ROWS.map(([c, i, gid, n]) => ({ c, flag: flagOf(c), gid, i, n }));

@@ -7,7 +7,7 @@ export const DOCUMENT_TYPES = {
   VEHICLE_PUC: 203,
   CUSTOM: 500,
 } as const;
-export type DocumentType = (typeof DOCUMENT_TYPES)[keyof typeof DOCUMENT_TYPES];
+type DocumentType = (typeof DOCUMENT_TYPES)[keyof typeof DOCUMENT_TYPES];
 export const DOCUMENT_TYPE_IDS: ReadonlySet<number> = new Set(Object.values(DOCUMENT_TYPES));
 
 /** The labels of documents without a title of their own. */
@@ -20,7 +20,7 @@ export const DEFAULT_DOCUMENT_NAMES = {
 } as const satisfies Record<DocumentType, LabelKey>;
 
 export const BILL_TYPES = { SERVICING: 1, ACCESSORY: 2 } as const;
-export type BillType = (typeof BILL_TYPES)[keyof typeof BILL_TYPES];
+type BillType = (typeof BILL_TYPES)[keyof typeof BILL_TYPES];
 export const BILL_TYPE_IDS: ReadonlySet<number> = new Set(Object.values(BILL_TYPES));
 
 /** The labels of the folders that hold bills. */

@@ -8,7 +8,7 @@ export const DRIVING_EVENT_KEYS = {
   SHARP_TURN: 3,
   OVERSPEED: 4,
 } as const;
-export type DrivingEventKey = keyof typeof DRIVING_EVENT_KEYS;
+type DrivingEventKey = keyof typeof DRIVING_EVENT_KEYS;
 
 /** The type of a driving event by the code of its notification. */
 export const DRIVING_EVENT_TYPE: Readonly<Record<number, number>> = {

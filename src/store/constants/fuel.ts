@@ -1,6 +1,5 @@
 /** The `ftyp` of a vehicle; absent counts as petrol. */
 export const FUEL_TYPES = { PETROL: 1, DIESEL: 2, ELECTRIC: 3, CNG: 4 } as const;
-export type FuelType = (typeof FUEL_TYPES)[keyof typeof FUEL_TYPES];
 
 export const FUEL_TYPE_NAMES: Readonly<Record<number, string>> = {
   1: 'Petrol',

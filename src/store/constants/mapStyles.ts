@@ -24,7 +24,7 @@ export const MAP_STYLE_THEMES = {
   satellite: 'AMBER',
 } as const satisfies Record<MapStyle, string>;
 
-export interface MapConfig {
+interface MapConfig {
   type: 'standard' | 'satellite' | 'hybrid';
   /** Rules in the Google Maps styling format, as JSON text. */
   style?: string;

@@ -23,7 +23,6 @@ export const NOTIF_TYPE = {
   WL_BATTERY_LEV: 2001,
   SAFE_PARK: 204,
 } as const;
-export type NotificationType = (typeof NOTIF_TYPE)[keyof typeof NOTIF_TYPE];
 
 /** What the filter offers for a vehicle with a wireless tracker. */
 export const NOTIF_TYPE_WL = { SPEED_ALERT: 201, GEO_FENCE: 202, BATTERY_LEVEL: 2001 } as const;

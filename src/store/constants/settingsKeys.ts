@@ -26,7 +26,6 @@ export const REALM_KEY_VALUE_KEYS = {
 
 /** Values of the entry "SELECTED_THEME". */
 export const THEME_OPTIONS = { SYSTEM_DEFAULT: 'default', LIGHT: 'light', DARK: 'dark' } as const;
-export type ThemeOption = (typeof THEME_OPTIONS)[keyof typeof THEME_OPTIONS];
 
 /** Values of the entry "SHOW_HOME_VIDEO"; absent counts as enabled. */
 export const HOME_VIDEOS = { ENABLE: 'enabled', DISABLE: 'disabled' } as const;

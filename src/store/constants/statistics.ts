@@ -35,7 +35,6 @@ export const GRAPH_FLAVOURS = {
   MONTH: 'month',
   YEAR: 'year',
 } as const;
-export type GraphFlavour = (typeof GRAPH_FLAVOURS)[keyof typeof GRAPH_FLAVOURS];
 
 export const detailedStatsNavTowards = { forward: 'forward', backward: 'backward' } as const;
 

@@ -1,6 +1,5 @@
 /** The `hwtyp` of a tracker; one without it is wired. */
 export const HW_TYPE = { TARVO_WIRED: 1, TARVO_WIRELESS: 2, TARVO_NIMBO: 3 } as const;
-export type HardwareType = (typeof HW_TYPE)[keyof typeof HW_TYPE];
 
 /** Names of the products for the wireless and the SIM tracker. */
 export const WIRELESS_FS = 'Wisp';

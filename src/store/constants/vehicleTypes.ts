@@ -13,7 +13,7 @@ export const vehConventions = {
   no_veh: 8,
 } as const;
 export type VehicleKey = keyof typeof vehConventions;
-export type VehicleType = (typeof vehConventions)[VehicleKey];
+type VehicleType = (typeof vehConventions)[VehicleKey];
 
 /** The vehicle types in the order of the choosers, with their names in the user's language. */
 export const vehicleType = (Object.entries(vehConventions) as [VehicleKey, VehicleType][]).map(

@@ -186,7 +186,7 @@ const makeStyles = (theme: ThemePalette) =>
       alignItems: 'center',
       gap: 8,
       minHeight: 48,
-      paddingHorizontal: 12,
+      paddingHorizontal: Conventions.placeholderPaddingLeft,
       borderWidth: 1,
       borderRadius: Conventions.borderRadius,
     },

@@ -45,7 +45,7 @@ export function FloatingLabelText({
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     container: { flex: 1 },
-    title: { ...Typography.m, color: theme.DisabledTertiary },
+    title: { ...Typography.m, color: theme.InputTitle },
     mark: { color: Palette.Jasper },
     field: { flex: 1, height: 42 },
   });

@@ -63,7 +63,7 @@ export function Menu({ options, bgColor, rippleColor, textColor, style, ...posit
             ripple={
               option.disabled ? undefined : touchableBackground(rippleColor ?? theme.Quaternary)
             }
-            style={styles.option}
+            style={[styles.option, option.disabled && !option.color && styles.disabled]}
           >
             <Text style={[styles.text, { color: option.color ?? textColor ?? theme.TextPrimary }]}>
               {option.text}
@@ -89,5 +89,6 @@ const makeStyles = (theme: ThemePalette) =>
       boxShadow: `0 4px 16px ${theme.ShadowOverlay}`,
     },
     option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+    disabled: { opacity: 0.4 },
     text: Typography.m,
   });

@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { getLabel, type LabelKey } from '../../store/labels';
-import { type ThemePalette, useTheme } from '../theme';
+import { useTheme } from '../theme';
 import { BackButton } from './BackButton';
 import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
 import { NotBuilt } from './NotBuilt';
@@ -27,14 +27,6 @@ export interface PageOptions extends NativeStackNavigationOptions {
 export type StackTable = Readonly<Record<string, PageOptions>>;
 
 const { Navigator, Screen } = createNativeStackNavigator();
-
-/** How headers look, whichever navigator draws them. */
-export const headerLook = (theme: ThemePalette) => ({
-  headerStyle: { backgroundColor: theme.HeaderBackground },
-  headerTintColor: theme.TextPrimary,
-  headerTitle: ({ children }: { children?: string }) => <CommonHeader>{children}</CommonHeader>,
-  headerShadowVisible: false,
-});
 
 /** The page that a feature has put behind a route, or one that says that it is still to come. */
 export const pageFor = (route: string): ComponentType => pageOf(route) ?? NotBuilt;
@@ -66,8 +58,11 @@ export function Stack({ table, options, hasRules = false }: StackProps) {
   return (
     <Navigator
       screenOptions={{
-        ...headerLook(theme),
         headerShown: false,
+        headerStyle: { backgroundColor: theme.HeaderBackground },
+        headerTintColor: theme.TextPrimary,
+        headerTitle: ({ children }) => <CommonHeader>{children}</CommonHeader>,
+        headerShadowVisible: false,
         headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
         animation: 'slide_from_right',
         animationTypeForReplace: 'push',

@@ -43,8 +43,12 @@ export function openPage(name: string, params?: Params, from?: StackNavigation):
     nearest.navigate(name, params);
     return;
   }
-  const [first, ...rest] = wayTo(name, declared) ?? [];
-  if (first === undefined || !container.isReady()) return;
+  if (!container.isReady()) return;
+  // The root shows one of the declared navigators at a time.
+  const routeNames = container.getRootState()?.routeNames ?? [];
+  const shown = Object.entries(declared).filter(([route]) => routeNames.includes(route));
+  const [first, ...rest] = wayTo(name, Object.fromEntries(shown)) ?? [];
+  if (first === undefined) return;
   container.dispatch(CommonActions.navigate(first, nestedParams(rest, params), { pop: true }));
 }
 

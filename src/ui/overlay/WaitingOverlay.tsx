@@ -7,8 +7,10 @@ import { Palette } from '../theme';
 /** Covers the window while the user waits for the answer to a request. */
 export const WaitingOverlay = () => (
   <View accessibilityRole="progressbar" style={styles.veil}>
-    <ActivityIndicator size={platform.isAndroid ? 60 : 20} color={Palette.PureWhite} />
-    <Text style={styles.text}>{getLabel('PROCESSING_REQUEST')}</Text>
+    <View style={styles.card}>
+      <ActivityIndicator size={platform.isAndroid ? 60 : 20} color={Palette.PureWhite} />
+      <Text style={styles.text}>{getLabel('PROCESSING_REQUEST')}</Text>
+    </View>
   </View>
 );
 
@@ -17,8 +19,16 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 10,
     backgroundColor: 'rgba(52, 52, 52, 0.4)',
   },
-  text: { color: Palette.PureWhite },
+  // The screen below stays visible, and the text readable.
+  card: {
+    alignItems: 'center',
+    gap: 10,
+    margin: 20,
+    padding: 20,
+    borderRadius: 15,
+    backgroundColor: '#000000B3',
+  },
+  text: { textAlign: 'center', color: Palette.PureWhite },
 });

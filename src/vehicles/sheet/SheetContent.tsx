@@ -76,7 +76,8 @@ export function SheetContent({ body, butConfig, dismissable = true, noBar }: She
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    screen: { flex: 1, justifyContent: 'flex-end' },
+    // A long sheet leaves room for a tap beside it.
+    screen: { flex: 1, justifyContent: 'flex-end', paddingTop: 80 },
     sheet: {
       flexShrink: 1,
       padding: 16,

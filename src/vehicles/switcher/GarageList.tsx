@@ -2,7 +2,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel, type Row } from '../../store';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { Typography, useTheme } from '../../ui/theme';
-import { ROW } from './measures';
+import { ARROW, ROW } from './measures';
 import { SingleVehicle } from './SingleVehicle';
 
 type Opacity = Animated.AnimatedInterpolation<number>;
@@ -33,7 +33,7 @@ export function GarageList({ vehicles, planOpacity, addOpacity, ...on }: GarageL
           onPress={on.onGarage}
         />
       </View>
-      <ScrollView bounces={false}>
+      <ScrollView bounces={false} style={styles.list}>
         {vehicles.map((vehicle) => (
           <SingleVehicle
             key={vehicle.idx}
@@ -42,7 +42,7 @@ export function GarageList({ vehicles, planOpacity, addOpacity, ...on }: GarageL
             onPress={() => on.onSelect(vehicle)}
           />
         ))}
-        <Animated.View style={[styles.foot, { opacity: addOpacity }]}>
+        <Animated.View style={{ opacity: addOpacity }}>
           <Touchable hitSlop={{ top: 8 }} style={styles.add} onPress={on.onAdd}>
             <Icon name="add-1" size={16} color={theme.Primary} />
             <Text style={[Typography.m, Typography.bold, { color: theme.Primary }]}>
@@ -68,8 +68,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    height: 36,
+    height: ROW - ARROW,
   },
-  // The arrow that closes the panel stands below the button.
-  foot: { height: ROW },
+  list: { marginBottom: ARROW },
 });

@@ -13,7 +13,7 @@ import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Bell } from './Bell';
 import { GarageList } from './GarageList';
 import { GreetingMessage } from './GreetingMessage';
-import { closedHeight, listHeight, ROW } from './measures';
+import { ARROW, closedHeight, listHeight, ROW } from './measures';
 import { SingleVehicle } from './SingleVehicle';
 import { useDropDown } from './useDropDown';
 
@@ -197,7 +197,7 @@ const makeStyles = (theme: ThemePalette) =>
       alignItems: 'center',
       justifyContent: 'center',
       width: 120,
-      height: 24,
+      height: ARROW,
     },
     handle: {
       position: 'absolute',

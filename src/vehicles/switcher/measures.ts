@@ -1,5 +1,8 @@
-/** The height of a vehicle's row; the title and the button to add one are as high. */
+/** The height of a vehicle's row, of the title, and of what stands below the vehicles. */
 export const ROW = 60;
+
+/** The height of the arrow that closes the panel, below the list. */
+export const ARROW = 24;
 
 /** What the closed panel takes of the page below it, given the height of the status bar. */
 export const closedHeight = (statusBar: number): number => statusBar + 56 + 28;

@@ -47,7 +47,7 @@ export const getUniqueYears = (from: number, to: number): number => yearOf(to) -
 export const getUniqueMonths = (from: number, to: number): number =>
   12 * getUniqueYears(from, to) + new Date(to).getMonth() - new Date(from).getMonth() + 1;
 
-export interface TimeRange {
+interface TimeRange {
   fromTs: number;
   toTs: number;
 }

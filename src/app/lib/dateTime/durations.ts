@@ -14,7 +14,7 @@ const split = (seconds: number) => ({
 });
 
 /** A duration as texts with their units. Hours, or hours and minutes, may be left out. */
-export interface DurationParts {
+interface DurationParts {
   h?: string;
   hTxt?: string;
   m?: string;

@@ -1,7 +1,7 @@
-import { ONE_DAY_TS as ONE_DAY_MS } from '../../../store/constants';
+import { ONE_DAY_TS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 
-export { ONE_DAY_MS };
+export const ONE_DAY_MS = ONE_DAY_TS;
 
 /**
  * Whole days between two times. A started day counts when `a` is the earlier one, unless

@@ -42,6 +42,9 @@ interface Opened {
   compass: Compass;
 }
 
+/** Milliseconds in which the map makes room for what comes to lie over it. */
+const SHIFT = 300;
+
 /** The map of a browser. It can be configured at once; all else works once it is ready. */
 export class BrowserMap implements MapOperations {
   private config: MapConfiguration = {};
@@ -134,6 +137,9 @@ export class BrowserMap implements MapOperations {
     if (LOOK.some((name) => this.config[name] !== before[name])) {
       map.setStyle(this.styleWith(fences.all));
       if (this.config.traffic && !before.traffic) this.checkTraffic(map);
+    }
+    if (changes.coveredBelow !== undefined) {
+      camera.leaveFree(changes.coveredBelow, changes.region || changes.bounds ? 0 : SHIFT);
     }
     camera.show(changes);
     if (changes.compassPosition) compass.place(changes.compassPosition);

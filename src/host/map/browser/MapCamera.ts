@@ -72,6 +72,12 @@ export class MapCamera {
     };
   }
 
+  /** Looks at the middle of what so many points at the lower edge leave free. */
+  leaveFree(bottom: number, duration: number) {
+    const padding = { top: 0, right: 0, bottom, left: 0 };
+    this.map.easeTo({ padding, duration, essential: true });
+  }
+
   show(view: View) {
     const next = viewOf(view, this.frame);
     if (next) this.map.fitBounds(next.bounds, { ...next.options, duration: 0 });

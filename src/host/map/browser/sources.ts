@@ -7,10 +7,7 @@ const inTown = (name: string) =>
   settings.buildKind === 'debug' &&
   `http://${movedServers().resHost ?? settings.releaseHosts.resHost}/map/${name}.json`;
 
-const streets =
-  settings.mapStreets ||
-  inTown('streets') ||
-  'https://tiles.openfreemap.org/planet';
+const streets = settings.mapStreets || inTown('streets') || 'https://tiles.openfreemap.org/planet';
 
 const pictures = settings.mapPictures || inTown('pictures');
 

@@ -1,0 +1,90 @@
+/** What a person does with the application: finds things by their names and texts, and uses them. */
+import type { Locator, Page } from 'playwright-core';
+import type { Service } from '../service';
+import type { Flow } from './flow';
+import { showTheme } from './theme';
+
+type On = Page | Locator;
+
+/** Pages below the one on top stay in the document, so only what is visible counts. */
+export const button = (on: On, name: string | RegExp): Locator =>
+  on.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+
+export const press = (on: On, name: string | RegExp): Promise<void> => button(on, name).click();
+
+export const fill = (on: On, name: string, text: string): Promise<void> =>
+  on.getByRole('textbox', { name, exact: true }).filter({ visible: true }).fill(text);
+
+export const read = (on: On, text: string | RegExp): Promise<void> =>
+  on.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** Resolves with what is seen, as soon as it is something. */
+export async function eventually<T>(
+  what: string,
+  look: () => Promise<T | false>,
+  seconds = 20,
+): Promise<T> {
+  const end = Date.now() + seconds * 1000;
+  for (;;) {
+    const seen = await look();
+    if (seen !== false) return seen;
+    if (Date.now() > end) throw new Error(`Not so within ${seconds} seconds: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+export async function choose(page: Page, field: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: field, exact: true }).click();
+  await page.getByRole('menuitem', { name: option, exact: true }).click();
+}
+
+/** What is said when the servers cannot be reached. */
+export const OFFLINE = 'We can’t reach Tarvo right now.';
+
+/** The demonstration user, whose vehicle is RJ14AS3501. */
+export const AARAV = '5555500001';
+
+/** Logs in from the page that asks for the number. */
+export async function logIn(page: Page, number = AARAV, password = 'pinkcity'): Promise<void> {
+  await fill(page, 'Mobile number', number);
+  await press(page, 'Continue');
+  await fill(page, 'Your password', password);
+  await press(page, 'Log in');
+}
+
+/** From the very first page to the demonstration user's motorcycle. */
+export async function enter(page: Page): Promise<void> {
+  await press(page, 'Let’s start');
+  await logIn(page);
+  await press(page, /^RJ14AS3501/);
+}
+
+/** Resolves once the phone is connected, as only a signed-in user's is. */
+export async function connected({ control }: Service, number = AARAV): Promise<void> {
+  const end = Date.now() + 20_000;
+  while (!control.account(`+91${number}`).phones.size) {
+    if (Date.now() > end) throw new Error(`${number} is not connected.`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
+
+/** The newest code that went to a number or an e-mail address. */
+export const codeFor = ({ control }: Service, to: string): string =>
+  /\d{6}/.exec(control.messages.findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
+
+type Story = (page: Page, service: Service) => Promise<void>;
+export type Stories = Readonly<Record<string, Story>>;
+
+/** Each story from the page that asks for the number on, in the dark theme and in the light one. */
+export const inBothThemes = (stories: Stories): Flow[] =>
+  (['dark', 'light'] as const).flatMap((theme) =>
+    Object.entries(stories).map(([name, play]) => ({
+      name: `${name} (${theme})`,
+      async run({ open, service }) {
+        const page = await open();
+        await showTheme(page, theme);
+        await press(page, 'Let’s start');
+        await play(page, service);
+      },
+    })),
+  );

@@ -1,0 +1,6 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const application = require('../../../metro.config.cjs');
+
+const config = getDefaultConfig(__dirname);
+config.watchFolders = [application.projectRoot];
+module.exports = config;
