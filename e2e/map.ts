@@ -27,7 +27,7 @@ async function distance(page: Page): Promise<number> {
 
 /** How many colours a part of the map has, and how bright it is, from 0 to 255. */
 async function look(page: Page): Promise<{ colors: number; light: number }> {
-  const picture = await page.screenshot({ clip: { x: 70, y: 80, width: 250, height: 250 } });
+  const picture = await page.screenshot({ clip: { x: 70, y: 80, width: 250, height: 200 } });
   return page.evaluate(
     async (data) => {
       const image = await createImageBitmap(await (await fetch(data)).blob());
@@ -50,9 +50,9 @@ export const flows: Flow[] = [
       const page = await openLiveMap(stage);
       await eventually('the vehicle is in the middle', async () => (await distance(page)) < 15);
 
-      await page.mouse.move(200, 250);
+      await page.mouse.move(200, 500);
       await page.mouse.down();
-      await page.mouse.move(260, 420, { steps: 5 });
+      await page.mouse.move(260, 300, { steps: 5 });
       await page.mouse.up();
       await eventually('the vehicle drives on', async () => (await distance(page)) > 150);
       await press(page, 'Follow the vehicle');

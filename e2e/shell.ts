@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import '../src/shell/account/labels';
 import '../src/shell/home/labels';
 import '../src/shell/labels';
@@ -6,38 +6,26 @@ import '../src/shell/settings/labels';
 import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
 import '../src/users/signin/labels';
 import type { Flow, Stage } from './flow';
+import { button, connected, enter, OFFLINE, press, read } from './hands';
 
-/** A button by how its name begins; many go on with what they are for. */
-const button = (on: Page | Locator, name: string) =>
-  on
-    .getByRole('button', { name: new RegExp(`^${name}`) })
-    .filter({ visible: true })
-    .first();
-const BACK = 'Back$';
-const press = (on: Page | Locator, name: string) => button(on, name).click();
-const read = (page: Page, text: string) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
+/** Rows have what they are for in their names, after their title. */
+const row = (title: string) => new RegExp(`^${title}`);
 const isTitled = (page: Page, title: string) =>
   page.getByRole('heading', { name: title, exact: true }).filter({ visible: true }).waitFor();
 
-async function logIn(page: Page): Promise<void> {
-  await press(page, 'Let’s start');
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
-  await press(page, 'Continue');
-  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
-  await press(page, 'Log in');
-  await page.getByText('RJ14AS3501').click();
+async function enterHome(page: Page): Promise<void> {
+  await enter(page);
   await isTitled(page, 'Your vehicles');
 }
 
 /** Goes down the settings, row by row. */
-async function openSettings(page: Page, ...rows: string[]): Promise<void> {
+async function openSettings(page: Page, ...titles: string[]): Promise<void> {
   await press(page, 'Account');
-  for (const row of ['Settings', ...rows]) await press(page, row);
+  for (const title of ['Settings', ...titles]) await press(page, row(title));
 }
 
 /** One way to use a control: all that can be done has to work either way. */
-type Use = (page: Page, name: string) => Promise<void>;
+type Use = (page: Page, name: string | RegExp) => Promise<void>;
 
 const byTouch: Use = (page, name) => button(page, name).tap();
 
@@ -54,36 +42,39 @@ const byKeyboard: Use = async (page, name) => {
   throw new Error(`The keyboard does not reach "${name}".`);
 };
 
-/** A page by the row that opens it, with its title where that is another, and the pages below it. */
+/** A page by the row that opens it, its title where that is another, and the pages below it. */
 interface Place {
-  row: string;
+  name: string;
   title?: string;
   below?: readonly Place[];
 }
 
 const PLACES: readonly Place[] = [
-  { row: 'My Garage' },
+  { name: 'My Garage' },
   {
-    row: 'Settings',
+    name: 'Settings',
     below: [
-      { row: 'Backup and restore', title: 'Backup' },
+      { name: 'Backup and restore', title: 'Backup' },
       {
-        row: 'Additional settings',
-        below: [{ row: 'Notification sounds' }, { row: 'Emergency help' }],
+        name: 'Additional settings',
+        below: [{ name: 'Notification sounds' }, { name: 'Emergency help' }],
       },
-      { row: 'Account settings', below: [{ row: 'Logged-in devices' }, { row: 'Delete account' }] },
+      {
+        name: 'Account settings',
+        below: [{ name: 'Logged-in devices' }, { name: 'Delete account' }],
+      },
     ],
   },
 ];
 
 /** Opens every page and comes back to the row that leads there. */
 async function visit(page: Page, use: Use, places: readonly Place[]): Promise<void> {
-  for (const { row, title = row, below = [] } of places) {
-    await use(page, row);
+  for (const { name, title = name, below = [] } of places) {
+    await use(page, row(name));
     await isTitled(page, title);
     await visit(page, use, below);
-    await use(page, BACK);
-    await button(page, row).waitFor();
+    await use(page, 'Back');
+    await button(page, row(name)).waitFor();
   }
 }
 
@@ -105,8 +96,8 @@ const say = (key: string, language: Language): string => String(textsOf(key)?.[l
 /** Chooses a language in the settings, which are in another one so far. */
 async function chooseLanguage(page: Page, from: Language, title: string): Promise<void> {
   await press(page, say('ACCOUNT', from));
-  await press(page, say('SETTINGS_HEADER', from));
-  await press(page, say('LANGUAGE_HEADER', from));
+  await press(page, row(say('SETTINGS_HEADER', from)));
+  await press(page, row(say('LANGUAGE_HEADER', from)));
   await page.getByRole('radio', { name: title }).click();
 }
 
@@ -124,11 +115,11 @@ async function changeLanguage(page: Page, { service }: Stage): Promise<void> {
   await chooseLanguage(page, 'en', 'हिंदी');
   await control.leave();
   await press(page, 'Yes');
-  await read(page, 'We can’t reach Tarvo right now.');
+  await read(page, OFFLINE);
   await control.comeBack();
-  while (!control.account().phones.size) await page.waitForTimeout(100);
+  await connected(service);
   await press(page, 'No');
-  await press(page, BACK);
+  await press(page, 'Back');
 
   let language: Language = 'en';
   for (const [id, title] of TITLES) {
@@ -198,12 +189,12 @@ async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
   await read(page, 'Last backup');
   await page.getByText('Saving them in your account').waitFor({ state: 'hidden' });
 
-  await press(page, BACK);
-  await press(page, 'Log out');
+  await press(page, 'Back');
+  await press(page, row('Log out'));
   // As long as the server's own record of the rides has not come, there is something to restore.
   service.control.fault({ at: '/gl/users/timeline/track', how: 'silence' });
   await press(page.getByRole('dialog'), 'Log out');
-  await logIn(page);
+  await enterHome(page);
   if (await daysOnPhone(page)) throw new Error('The rides were still there after logging out.');
   await openSettings(page, 'Backup and restore');
   await press(page, 'Restore from backup');
@@ -215,7 +206,7 @@ async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
 
 async function endSessions(page: Page, { open }: Stage): Promise<void> {
   const other = await open();
-  await logIn(other);
+  await enterHome(other);
   await openSettings(page, 'Account settings', 'Logged-in devices');
   await read(page, 'This device');
   await read(page, 'Other devices');
@@ -244,11 +235,11 @@ export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>
     name: `${name} (${theme.toLowerCase()})`,
     async run(stage) {
       const page = await stage.open();
-      await logIn(page);
+      await enterHome(page);
       await openSettings(page, 'Additional settings', 'Theme');
       await page.getByRole('radio', { name: theme }).click();
       await press(page, 'Close');
-      for (let i = 0; i < 2; i++) await press(page, BACK);
+      for (let i = 0; i < 2; i++) await press(page, 'Back');
       await press(page, 'Home');
       await play(page, stage);
     },

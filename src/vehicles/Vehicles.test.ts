@@ -83,6 +83,11 @@ it('asks for what the phone lacks on each connection', () => {
   expect(connect()).toEqual([]);
 });
 
+it('notes once for each vehicle that the phone has something to mend', () => {
+  for (const vid of [7, 9, 7]) EE.emitEvent(EVENT_TYPES.PERFORM_KEY_MIGRATION, { vid });
+  expect(Realm.getValueFromKeyValue('PERFORM_MIGRATION')).toEqual([{ vid: 7 }, { vid: 9 }]);
+});
+
 describe('the street of a vehicle', () => {
   const HERE = { vid: 7, lat: 26.9, lng: 75.8 };
   /** A way of so many metres to the north. */

@@ -24,7 +24,7 @@ export class FieldIndex extends View {
 
   /** Where the rows stand that compare with a value as the sign says; undefined for other signs. */
   range(sign: string, value: unknown): Range | undefined {
-    const range = { index: this, from: 0, to: this.length };
+    const range = { index: this, from: 0, to: this.read().length };
     if (sign === '==' || sign === '>=') range.from = this.placeOf(value);
     else if (sign === '>') range.from = this.placeAfter(value);
     else if (sign === '<' || sign === '<=') range.from = this.placeAfter(this.column.kind.null);

@@ -20,11 +20,11 @@ export class TableResults implements Results<Row, Values> {
   }
 
   get length(): number {
-    return this.view.length;
+    return this.view.gather().length;
   }
 
   at(position: number): Row | undefined {
-    const slot = this.view.at(position);
+    const slot = this.view.read()[position];
     return slot === undefined ? undefined : this.table.rowAt(slot);
   }
 
@@ -80,7 +80,7 @@ export class TableResults implements Results<Row, Values> {
   private fold(field: string, join: (a: number, b: number) => number): number | undefined {
     const cells = this.table.column(field).cells as Float64Array;
     let joined: number | undefined;
-    for (const slot of this.view.read()) {
+    for (const slot of this.view.gather()) {
       const value = cells[slot]!;
       if (!Number.isNaN(value)) joined = joined === undefined ? value : join(joined, value);
     }
