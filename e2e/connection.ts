@@ -1,5 +1,5 @@
 import type { Flow, Stage } from './flow';
-import { enter } from './hands';
+import { enter, read } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -15,7 +15,7 @@ async function loseServers({ open, service }: Stage): Promise<void> {
   account.changed += 1;
   await service.control.comeBack();
   await bar.waitFor({ state: 'hidden' });
-  await page.getByText('RJ14AS3501 Z').waitFor();
+  await read(page, 'RJ14AS3501 Z');
 }
 
 async function standNonsense({ open, service }: Stage): Promise<void> {

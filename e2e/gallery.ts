@@ -45,9 +45,7 @@ async function seeEveryStop(page: Page): Promise<void> {
   }
 }
 
-async function useKeyboard(page: Page): Promise<void> {
-  await seeEveryStop(page);
-
+async function chooseByKeys(page: Page): Promise<void> {
   await tabTo(page, 'checkbox', 'Glyph');
   await press(page, 'Space');
   await page.getByRole('checkbox', { name: 'Glyph', checked: false }).waitFor();
@@ -66,7 +64,9 @@ async function useKeyboard(page: Page): Promise<void> {
   await tabTo(page, 'switch', 'Engine lock');
   await press(page, 'ArrowRight');
   await page.getByRole('switch', { checked: true }).waitFor();
+}
 
+async function fillInByKeys(page: Page): Promise<void> {
   await tabTo(page, 'textbox', 'Mobile number');
   await page.keyboard.type('98290');
   await tabTo(page, 'textbox', 'Password');
@@ -100,8 +100,10 @@ async function useKeyboard(page: Page): Promise<void> {
   await press(page, 'Enter');
   await hasFocus(page, 'combobox', 'Place');
   await find(page, 'combobox', 'Place').getByText('Place 30').waitFor();
+}
 
-  // The focus stays in the dialog, and goes back one dialog after the other.
+/** The focus stays in the newest dialog, and goes back to where it was from one after the other. */
+async function goThroughDialogsByKeys(page: Page): Promise<void> {
   await tabTo(page, 'button', 'Dialog');
   await press(page, 'Enter');
   const question = find(page, 'dialog', 'Delete this ride?');
@@ -152,6 +154,13 @@ async function useKeyboard(page: Page): Promise<void> {
   await tabTo(page, 'button', 'HIDE');
   await press(page, 'Enter');
   await isGone(page.getByText('Your data plan has ended'));
+}
+
+async function useKeyboard(page: Page): Promise<void> {
+  await seeEveryStop(page);
+  await chooseByKeys(page);
+  await fillInByKeys(page);
+  await goThroughDialogsByKeys(page);
 }
 
 type Point = readonly [x: number, y: number];
@@ -223,18 +232,17 @@ async function countBlankFrames(page: Page): Promise<number> {
   return page.evaluate('window.blank');
 }
 
-async function useFingers(page: Page): Promise<void> {
-  const tap = (role: Role, name: string) => find(page, role, name).tap();
+const tap = (page: Page, role: Role, name: string) => find(page, role, name).tap();
+
+async function tapThroughDialogs(page: Page): Promise<void> {
   const tapBeside = () => page.touchscreen.tap(195, 60);
   const question = find(page, 'dialog', 'Delete this ride?');
   const reason = find(page, 'dialog', 'Why it is for good');
 
-  await hitsEverything(page);
-
-  await tap('button', 'Dialog');
+  await tap(page, 'button', 'Dialog');
   await hitsEverything(page);
   await page.getByText('It disappears from your list').tap();
-  await tap('button', 'Why?');
+  await tap(page, 'button', 'Why?');
   await reason.getByRole('heading').tap();
   await page.evaluate(() => window.tarvoHost?.pressBack());
   await isGone(reason);
@@ -242,31 +250,37 @@ async function useFingers(page: Page): Promise<void> {
   await tapBeside();
   await isGone(question);
 
-  await tap('button', 'Dialog with a form');
+  await tap(page, 'button', 'Dialog with a form');
   await tapBeside();
   await find(page, 'textbox', 'Name').tap();
   await page.keyboard.type('Hawa Mahal');
   assert.equal(await find(page, 'textbox', 'Name').inputValue(), 'Hawa Mahal');
-  await tap('button', 'Cancel');
+  await tap(page, 'button', 'Cancel');
   await isGone(find(page, 'dialog', 'Name this place'));
 
-  await tap('button', 'Menu');
+  await tap(page, 'button', 'Show a notice');
+  await tap(page, 'button', 'HIDE');
+  await isGone(page.getByText('Your data plan has ended'));
+}
+
+async function chooseByTouch(page: Page): Promise<void> {
+  await tap(page, 'button', 'Menu');
   await hitsEverything(page);
   await find(page, 'menuitem', 'Share').tap({ force: true });
-  await tap('menuitem', 'Delete');
+  await tap(page, 'menuitem', 'Delete');
   await isGone(page.getByRole('menu'));
-  await tap('combobox', 'Remind me');
-  await tap('menuitem', 'A day before');
+  await tap(page, 'combobox', 'Remind me');
+  await tap(page, 'menuitem', 'A day before');
   await isGone(page.getByRole('menu'));
   assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
 
-  await tap('combobox', 'Place');
+  await tap(page, 'combobox', 'Place');
   assert.equal(await countBlankFrames(page), 0);
   await page.touchscreen.tap(195, 400);
   await isGone(page.getByRole('menu'));
   assert.match((await find(page, 'combobox', 'Place').textContent()) ?? '', /^Place \d{3}/);
 
-  await tap('button', 'Time chooser');
+  await tap(page, 'button', 'Time chooser');
   await hitsEverything(page);
   const hours = (await find(page, 'slider', 'Hour').boundingBox())!;
   const middle = hours.x + hours.width / 2;
@@ -274,7 +288,7 @@ async function useFingers(page: Page): Promise<void> {
   await page.waitForFunction(
     () => document.querySelector('[role=slider]')?.getAttribute('aria-valuetext') === '12',
   );
-  await tap('button', 'Save');
+  await tap(page, 'button', 'Save');
   await isGone(page.getByRole('dialog'));
 
   const lock = find(page, 'switch', 'Engine lock');
@@ -283,10 +297,12 @@ async function useFingers(page: Page): Promise<void> {
   const thumb = (await lock.boundingBox())!;
   await swipe(page, [thumb.x + 20, thumb.y + 20], [thumb.x + 330, thumb.y + 20], 100);
   await page.getByRole('switch', { checked: true }).waitFor();
+}
 
-  await tap('button', 'Show a notice');
-  await tap('button', 'HIDE');
-  await isGone(page.getByText('Your data plan has ended'));
+async function useFingers(page: Page): Promise<void> {
+  await hitsEverything(page);
+  await tapThroughDialogs(page);
+  await chooseByTouch(page);
 }
 
 const WAYS = {

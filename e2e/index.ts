@@ -1,9 +1,21 @@
 import { flows as account } from './account';
 import { flows as connection } from './connection';
 import type { Flow } from './flow';
+import { flows as live } from './live';
 import { flows as map } from './map';
 import { flows as profile } from './profile';
+import { flows as shell } from './shell';
 import { flows as signin } from './signin';
+import { flows as vehicles } from './vehicles';
 
 /** Every flow, in the order in which they are played. */
-export const flows: Flow[] = [...signin, ...profile, ...account, ...connection, ...map];
+export const flows: Flow[] = [
+  ...signin,
+  ...profile,
+  ...account,
+  ...shell,
+  ...vehicles,
+  ...map,
+  ...live,
+  ...connection,
+];

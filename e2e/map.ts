@@ -61,8 +61,7 @@ export const flows: Flow[] = [
       // It never stands still for a click.
       await button(page, VEHICLE).focus();
       await page.keyboard.press('Enter');
-      const name = page.locator('button', { hasText: `${VEHICLE}RJ14AS3501` }).first();
-      await name.waitFor();
+      await page.locator('.map-info-content', { hasText: `${VEHICLE}RJ14AS3501` }).waitFor();
     },
   },
   {

@@ -10,6 +10,8 @@ export interface Account {
   idx: number;
   pwd: string;
   standing?: Standing;
+  /** The language of the phone that logged in last. */
+  alang?: number;
   household: Household;
   /** When the household changed last; phones compare it with what they have. */
   changed: number;
@@ -84,7 +86,7 @@ export const openAccounts = (at: Calendar, now: number): Map<number, Account> =>
 /** The accounts and what each is for, to be shown in a terminal. */
 export function accountTable(): string {
   const rows = PEOPLE.map(({ cmob, eml, pwd, shows }) => [cmob, eml, pwd && `"${pwd}"`, shows]);
-  rows.unshift(['number', 'e-mail', 'password', 'what it is for']);
+  rows.unshift(['number', 'email', 'password', 'what it is for']);
   rows.push(['any other', '', '', 'an unknown number: goes on to sign-up']);
   const widths = [0, 1, 2].map((column) => Math.max(...rows.map((row) => row[column]!.length)));
   return rows

@@ -40,7 +40,7 @@ async function answer(
   reply: FastifyReply,
 ) {
   const account = world.sessions.accountOf(request.cookies[SESSION_COOKIE]);
-  if (!account && !isOpen) refuse('Please sign in first.', 401);
+  if (!account && !isOpen) refuse('Please log in first.', 401);
   const form = request.isMultipart() ? await readForm(request) : undefined;
   const read = (fields: Fields, given: unknown) =>
     readFields(fields, typeof given === 'object' && given ? { ...given } : {});

@@ -110,7 +110,7 @@ export const PEOPLE: readonly Person[] = [
     fn: 'Anaya',
     ln: 'Choudhary',
     uh: 'anaya_c',
-    shows: 'sign up with this e-mail address to merge with it',
+    shows: 'sign up with this email address to merge with it',
   },
   {
     idx: 1009,
@@ -120,7 +120,7 @@ export const PEOPLE: readonly Person[] = [
     fn: 'Arjun',
     ln: 'Saini',
     uh: 'arjun_s',
-    shows: 'signed in on too many phones: refused with a link for help',
+    shows: 'logged in on too many phones: refused with a link for help',
     standing: 'limit reached',
   },
   {
@@ -131,7 +131,7 @@ export const PEOPLE: readonly Person[] = [
     fn: 'Myra',
     ln: 'Bairwa',
     uh: 'myra_b',
-    shows: 'no vehicle, an e-mail address that is not verified',
+    shows: 'no vehicle, an email address that is not verified',
     isEmailVerified: false,
   },
   {

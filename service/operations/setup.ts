@@ -30,7 +30,7 @@ export const setup: Feature = {
       path: '/gl/users/users/getusersett',
       answer({ world, account }) {
         const { household, idx } = account;
-        household.userSett[0] ??= { uid: idx, lang: 1, alang: 1, atyp: 1 };
+        household.userSett[0] ??= { uid: idx, lang: 1, alang: account.alang ?? 1, atyp: 1 };
         world.changed(account);
         return household.userSett[0];
       },

@@ -91,14 +91,14 @@ export const shell: Feature = {
       answer({ world, account, body }) {
         const sessions = sessionsOf(world, account)[body.web ? 'web' : 'app'];
         const place = sessions.findIndex(({ uuid }) => uuid === body.uuid);
-        if (place < 0) refuse('You are signed out there already.', 404);
+        if (place < 0) refuse('You are logged out there already.', 404);
         sessions.splice(place, 1);
         for (const { uuid, cookie, socket } of account.phones) {
           if (uuid !== body.uuid) continue;
           world.sessions.end(cookie);
           socket.close(NO_SESSION);
         }
-        return 'You are signed out there.';
+        return 'You are logged out there.';
       },
     }),
   ],

@@ -17,7 +17,7 @@ export interface Identity {
 }
 
 export const addressOf = ({ cmob, eml }: Identity): string =>
-  eml?.toLowerCase() ?? cmob ?? refuse('Please give a mobile number or an e-mail address.');
+  eml?.toLowerCase() ?? cmob ?? refuse('Please give a mobile number or an email address.');
 
 export function findAccount(world: World, identity: Identity): Account | undefined {
   const address = addressOf(identity);
@@ -110,6 +110,7 @@ export const signin: Feature = {
           refuse('This password is wrong.', 401);
         }
         if (account.standing === 'restorable') account.standing = undefined;
+        account.alang = body.alang;
         const [settings] = account.household.userSett;
         if (settings && body.alang) settings.alang = body.alang;
         return signIn(world, account, reply);
@@ -122,7 +123,7 @@ export const signin: Feature = {
       answer({ world, body }) {
         const account = accountBy(world, body);
         const [{ eml }] = account.household.userDetails;
-        if (!eml) return refuse('This account has no e-mail address. Please sign in with a code.');
+        if (!eml) return refuse('This account has no email address. Please log in with a code.');
         account.pwd = `tarvo-${world.newId()}`;
         world.message(eml, `Your new Tarvo password is ${account.pwd}. Please change it soon.`);
         return 'Your new password is on its way.';

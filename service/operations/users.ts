@@ -29,7 +29,7 @@ const verifications = new Map<string, { account: Account; eml: string }>();
 
 function sendLink(world: World, account: Account, hostname: string) {
   const { eml } = account.household.userDetails[0];
-  if (!eml) return refuse('There is no e-mail address to verify.');
+  if (!eml) return refuse('There is no email address to verify.');
   const token = randomUUID();
   verifications.set(token, { account, eml });
   const link = `http://${hostname}:${world.filesPort}/mail/${token}`;
@@ -40,9 +40,9 @@ function sendLink(world: World, account: Account, hostname: string) {
 function setEmail(world: World, account: Account, given: string, hostname: string) {
   const eml = given.toLowerCase();
   const others = [...world.accounts.values()].filter((other) => other !== account);
-  if (!/^\S+@\S+\.\S+$/.test(eml)) refuse('This is no e-mail address.');
+  if (!/^\S+@\S+\.\S+$/.test(eml)) refuse('This is no email address.');
   if (others.some(({ household }) => household.userDetails[0].eml === eml)) {
-    refuse('Somebody else already uses this e-mail address.', 409);
+    refuse('Somebody else already uses this email address.', 409);
   }
   Object.assign(account.household.userDetails[0], { eml, emv: false });
   sendLink(world, account, hostname);
@@ -74,7 +74,7 @@ export const users: Feature = {
           if (!world.sessions.accountOf(cookie)) socket.close(NO_SESSION);
         }
         reply.clearCookie(SESSION_COOKIE, { path: '/' });
-        return 'You are signed out.';
+        return 'You are logged out.';
       },
     }),
 
@@ -98,7 +98,7 @@ export const users: Feature = {
       body: { eml: text },
       answer({ world, account, body, request }) {
         const [{ eml }] = account.household.userDetails;
-        if (body.eml !== eml) refuse('This is not your e-mail address.', 403);
+        if (body.eml !== eml) refuse('This is not your email address.', 403);
         return sendLink(world, account, request.hostname);
       },
     }),
@@ -109,7 +109,7 @@ export const users: Feature = {
         const { token } = request.params as { token: string };
         const { account, eml } = verifications.get(token) ?? refuse('This link is too old.', 404);
         const [user] = account.household.userDetails;
-        if (user.eml !== eml) refuse('You have another e-mail address now.', 410);
+        if (user.eml !== eml) refuse('You have another email address now.', 410);
         user.emv = true;
         world.changed(account);
         world.tell(account, 'emv_done', { eml });
@@ -137,7 +137,7 @@ export const users: Feature = {
         account.standing = 'restorable';
         // The answer goes first.
         setTimeout(() => signOut(world, account), 100);
-        return 'Your account is deleted. You can restore it for 30 days by signing in.';
+        return 'Your account is deleted. You can restore it for 30 days by logging in.';
       },
     }),
     operation({

@@ -122,19 +122,24 @@ async function playReadings(kind: ContestantKind, contestant: Contestant, list: 
   }
 }
 
-async function repeatRounds(rounds: number, play: () => Promise<void>): Promise<void> {
-  collectGarbage();
-  for (let round = 0; round < rounds; round++) await play();
+const contents = new Map<ContestantKind, unknown>();
+for (const kind of kinds) contents.set(kind, await kind.fileWith(makeRides(MANY)));
+for (let round = 0; round < OPENINGS; round++) {
+  for (const [kind, content] of contents) {
+    collectGarbage();
+    await playOpening(kind, content);
+  }
 }
+for (const [kind, content] of contents) await playHolding(kind, content);
+contents.clear();
 
 for (const kind of kinds) {
-  const content = await kind.fileWith(makeRides(MANY));
-  await repeatRounds(OPENINGS, () => playOpening(kind, content));
-  await playHolding(kind, content);
-  await repeatRounds(ROUNDS, () => playUpsert(kind));
+  collectGarbage();
+  for (let round = 0; round < ROUNDS; round++) await playUpsert(kind);
   const contestant = await kind.open();
   const list = contestant.list(1);
-  await repeatRounds(ROUNDS, () => playReadings(kind, contestant, list));
+  collectGarbage();
+  for (let round = 0; round < ROUNDS; round++) await playReadings(kind, contestant, list);
 }
 
 /** The median of the later rounds; in the earlier ones the machine's code warms up. */

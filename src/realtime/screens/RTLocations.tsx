@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../app/services';
 import { platform } from '../../host';
@@ -73,4 +73,7 @@ export function RTLocations() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });
+/** What is merely hidden a browser scrolls into view, and the map with it out of view. */
+const cut = (Platform.OS === 'web' ? 'clip' : 'hidden') as 'hidden';
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: cut } });

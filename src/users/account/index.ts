@@ -19,3 +19,4 @@ export {
   setupStage,
 } from './rules';
 export { Users } from './Users';
+export type { EmailReminder, EmailStep } from './user/emailReminder';

@@ -25,8 +25,13 @@ const get = <T>(path: string, query: Query = {}, loader = true) =>
   request<T>({ role: 'qemHost', path, query, road: 'plain', loader, context: path });
 const post = <T>(path: string, body: object) =>
   request<T>({
-    ...{ role: 'qemHost', method: 'POST', path, body },
-    ...{ road: 'plain', loader: true, context: path },
+    role: 'qemHost',
+    method: 'POST',
+    path,
+    body,
+    road: 'plain',
+    loader: true,
+    context: path,
   });
 
 /** When a code is on its way, the host listens for it. */
@@ -95,6 +100,18 @@ export class Services extends Manager<Services>() {
   resendMergeOTP(person: Person) {
     const body = { ...reachedAt(person), p: MERGE };
     return expectCode(post('/crm/users/users/resendotp', body));
+  }
+
+  /** Has an account speak another language than its servers think. */
+  saveLanguage(alang: number) {
+    return request({
+      method: 'PATCH',
+      path: '/gl/users/devices/updateusersettings',
+      body: { alang },
+      road: 'plain',
+      loader: true,
+      context: 'language of a new account',
+    });
   }
 
   verifyMergeOTP(person: Person, otp: string) {

@@ -3,6 +3,7 @@ import './routes';
 
 export { Auth } from './Auth';
 export { openSelectCity } from './city/SelectCity';
+export { CODE_WAIT } from './codeWait';
 export { type CodeActions, OTPView } from './components/OTPView';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
 export type { City, State } from './records';

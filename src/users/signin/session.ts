@@ -1,8 +1,10 @@
 import { EVENT_TYPES } from '../../app/bus';
 import { EE, provide } from '../../app/services';
 import { EB } from '../../host';
-import { replaceRow } from '../../store';
+import { getLang, Realm, replaceRow } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import type { UserRecord } from './records';
+import { Services } from './Services';
 
 /**
  * Makes the user whom the server has let in the current one; the root navigator then leaves the
@@ -14,4 +16,16 @@ export function begin(user: UserRecord, reason: 'login' | 'signUp'): boolean {
   if (!replaceRow('User', { ...user, isCurr: true }, reason)) return false;
   EE.emitEvent(EVENT_TYPES.EVALUATE_NAVIGATORS, reason);
   return true;
+}
+
+const ENGLISH = 1;
+
+/** The same for a new user, who is shown around first. */
+export async function beginAnew(user: UserRecord): Promise<boolean> {
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_MAP_DEALER_FLAG, true);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true);
+  // The servers hear the language at a login only, and would have the phone change to English.
+  const language = Number(getLang());
+  if (language !== ENGLISH) await Services.instance.saveLanguage(language);
+  return begin(user, 'signUp');
 }

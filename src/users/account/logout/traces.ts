@@ -25,6 +25,7 @@ const KEYS: ReadonlySet<string> = new Set([
   'DEVICE_MOB',
   'BATTERY_MODE',
   'AddVehicle_Skipped',
+  'PERFORM_MIGRATION',
   'fuelOpened',
   'HideFullTankInfo',
 
@@ -46,6 +47,7 @@ const KEYS: ReadonlySet<string> = new Set([
   'lastBackUpTs',
   'lastBackUpTsSlot',
   'restoreDoneKey',
+  'restorePromptTs',
 
   // Notices, offers and what the user has said about us
   'unreadNotifs',

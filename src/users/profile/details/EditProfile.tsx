@@ -79,7 +79,10 @@ function Form({ user }: { user: Row<'User'> }) {
   };
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}>
       <View style={styles.names}>
         <FloatingLabelWithError
           {...nameField('fn')}

@@ -80,7 +80,10 @@ export function EditHealthInsurance() {
   const groups = getBloodGroups(getLabel);
   const health = getLabel('HEALTH');
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}>
       <PickerComponent
         labelText={getLabel('BLOODGROUP')}
         title={getLabel('BLOODGROUP')}

@@ -27,4 +27,11 @@ export function readMessage(text: unknown): PageMessage | undefined {
 export const mayOpen = (address: unknown): address is string =>
   typeof address === 'string' && /^(https?|market|itms-apps):\/\//i.test(address);
 
-export const originOf = (address: string): string => new URL(address).origin;
+/** Nothing for a text that is no address. */
+export function originOf(address: string): string | undefined {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
+}

@@ -83,7 +83,10 @@ export function AddSubordinate() {
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.form}>
         <View style={styles.row}>
           <TextInput
             accessibilityLabel={getLabel('ENTER_REF_CODE')}

@@ -7,8 +7,8 @@ import { Realm } from '../../../store';
 import { EML_VERIF_STEPS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { type DialogButton, showDialog } from '../../../ui/dialogs';
-import { Users } from '../../account';
-import { type EmailStep, ReminderStep } from './ReminderStep';
+import { type EmailReminder, type EmailStep, Users } from '../../account';
+import { ReminderStep } from './ReminderStep';
 
 const { ADD_EMAIL, VERIFY_EMAIL, EMAIL_SENT, VERIFICATION_DONE, EDIT_EMAIL } = EML_VERIF_STEPS;
 const KEY = 'remModalKey';
@@ -21,7 +21,7 @@ const remember = (checkLinkSent: boolean) =>
   Realm.setKeyValue('EmlVerifReminder', { ts: Math.floor(Date.now() / 1000), checkLinkSent });
 
 /** A dialog that asks for an e-mail address, or to have it verified. Only the latest one reacts. */
-export class EmailVerifReminder {
+export class EmailVerifReminder implements EmailReminder {
   private step: EmailStep = ADD_EMAIL;
   private stepBeforeEdit: EmailStep = ADD_EMAIL;
   private typed = '';

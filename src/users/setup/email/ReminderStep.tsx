@@ -4,9 +4,8 @@ import { EML_VERIF_STEPS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { Icon, Text, TextInput } from '../../../ui/kit';
 import { type ThemeName, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import type { EmailStep } from '../../account';
 import { EmailSentIcon, EmailVerifiedIcon, EmailVerifyIcon } from './pictures';
-
-export type EmailStep = (typeof EML_VERIF_STEPS)[keyof typeof EML_VERIF_STEPS];
 
 const { ADD_EMAIL, VERIFY_EMAIL, EMAIL_SENT, VERIFICATION_DONE, EDIT_EMAIL } = EML_VERIF_STEPS;
 
@@ -28,7 +27,7 @@ const texts = (): Readonly<Record<EmailStep, readonly [above: string, below?: st
   [EDIT_EMAIL]: [getLabel('EDIT_EMAIL')],
 });
 
-export interface ReminderStepProps {
+interface ReminderStepProps {
   step: EmailStep;
   address: string;
   error: string;

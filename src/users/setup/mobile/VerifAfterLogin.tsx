@@ -8,12 +8,9 @@ import { useNavigation } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { answerOf, Users } from '../../account';
-import { type CodeActions, OTPView } from '../../signin';
+import { CODE_WAIT, type CodeActions, OTPView } from '../../signin';
 import { checkCode, sendCode } from './api';
 import { splitNumber } from './rules';
-
-/** How long the user waits for another code. */
-const CODE_WAIT_S = 60;
 
 /** Has a signed-in user prove the mobile number. */
 export function VerifAfterLogin() {
@@ -60,7 +57,7 @@ export function VerifAfterLogin() {
     editNumber,
     resend: async (done) => {
       const answer = await answerOf(sendCode(number, country), 'UNABLE_TO_CONNECT');
-      if (answer.ok) done(null, { timer: CODE_WAIT_S, resetErr: true });
+      if (answer.ok) done(null, { timer: CODE_WAIT, resetErr: true });
       else done(answer.text);
     },
     verify: async (code, done) => {
@@ -78,7 +75,10 @@ export function VerifAfterLogin() {
   if (number) return <OTPView num={number} actions={actions} backPress={editNumber} />;
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}>
       <AuthBanner showBack={false} />
       <Text style={styles.intro}>{getLabel('OTP_TEXT')}</Text>
       <View style={styles.field}>

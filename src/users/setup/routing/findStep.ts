@@ -1,5 +1,5 @@
-import { listen } from '../../../app/bus';
-import { CL, provide, WS } from '../../../app/services';
+import { EVENT_TYPES, listen } from '../../../app/bus';
+import { CL, EE, provide, WS } from '../../../app/services';
 import { Realm, type Row } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { closeDialog, showDialog } from '../../../ui/dialogs';
@@ -14,19 +14,6 @@ const SETTLE_MS = 200;
 /** How long the user waits for the vehicles before we say something. */
 const PATIENCE_MS = 30_000;
 const TROUBLE = 'LoadVehicle';
-
-/** A dialog that another attempt closes, and nothing else: there is no other way on. */
-const tellTrouble = (text: string, tryAgain: () => void) =>
-  showDialog({
-    title: getLabel('NOTE_LABEL'),
-    body: { text },
-    dismissable: false,
-    backPressNoDismiss: true,
-    butConfig: {
-      mkey: TROUBLE,
-      buttons: [{ title: getLabel('TRY_AGAIN'), positive: true, onPress: tryAgain }],
-    },
-  });
 
 /** Carries a text for the user. */
 class Refused extends Error {}
@@ -73,7 +60,7 @@ export function findStep(areVehiclesKnown: boolean, onStep: (step: Step) => void
     } catch (error) {
       if (attempt !== latest) return;
       CL.logException('The next step after sign-in', error);
-      tellTrouble(error instanceof Refused ? error.message : getLabel('SOMETHING_WRONG'), plan);
+      tell(error instanceof Refused ? error.message : getLabel('SOMETHING_WRONG'), plan);
     }
   };
   const plan = () => {
@@ -84,12 +71,33 @@ export function findStep(areVehiclesKnown: boolean, onStep: (step: Step) => void
     soon = setTimeout(run, SETTLE_MS);
   };
   const wait = () => {
-    patience = setTimeout(() => tellTrouble(getLabel('VEHICLES_ARE_LATE'), askAgain), PATIENCE_MS);
+    clearTimeout(patience);
+    patience = setTimeout(() => tell(getLabel('VEHICLES_ARE_LATE'), askAgain), PATIENCE_MS);
   };
   const askAgain = () => {
     WS.sendJson('fetchData');
     wait();
   };
+  /** Whoever thinks better of it is back on a page that still waits. */
+  const logOut = () => {
+    EE.emitEvent(EVENT_TYPES.LOGOUT);
+    wait();
+  };
+  /** There is no other way on, so nothing else closes the dialog. */
+  const tell = (text: string, tryAgain: () => void) =>
+    showDialog({
+      title: getLabel('NOTE_LABEL'),
+      body: { text },
+      dismissable: false,
+      backPressNoDismiss: true,
+      butConfig: {
+        mkey: TROUBLE,
+        buttons: [
+          { title: getLabel('LOGOUT_BUTTON'), onPress: logOut },
+          { title: getLabel('TRY_AGAIN'), positive: true, onPress: tryAgain },
+        ],
+      },
+    });
 
   const stopListening = listen({ REFRESH_BIKES: plan, STATIC_DATA_FETCHED: plan });
   if (areVehiclesKnown) plan();

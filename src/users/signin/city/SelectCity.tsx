@@ -10,6 +10,7 @@ import type { City } from '../records';
 import { citiesWith, failureText, majorCities } from '../rules';
 import { Services } from '../Services';
 import { CityGrid } from './CityGrid';
+import { saveCity } from './chosenCity';
 import { useCityHere } from './useCityHere';
 
 const KEY = 'selectCity';
@@ -18,8 +19,8 @@ const close = () => MC.close(KEY);
 /** Takes the chosen city; unless it answers false, the chooser closes. */
 type TakeCity = (city: City) => Promise<boolean>;
 
-/** Opens a chooser over the whole screen. */
-export function openSelectCity(takeCity: TakeCity): void {
+/** Opens a chooser over the whole screen; by itself it keeps the city for the signed-in user. */
+export function openSelectCity(takeCity: TakeCity = saveCity): void {
   Keyboard.dismiss();
   MC.open({ key: KEY, style: { padding: 0 }, content: <SelectCity takeCity={takeCity} /> });
 }

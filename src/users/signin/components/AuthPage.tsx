@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { platform } from '../../../host';
 import { AuthBanner } from '../../../ui/kit';
 import { Conventions, type ThemePalette, useTheme } from '../../../ui/theme';
 
@@ -15,17 +16,17 @@ interface AuthPageProps {
 export function AuthPage({ onBack, footer, children }: AuthPageProps) {
   const { styles } = useTheme(makeStyles);
   return (
-    <View style={styles.page}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.content}
-      >
+    // On Android the whole window makes room for the keyboard.
+    <KeyboardAvoidingView
+      behavior={platform.isAndroid ? undefined : 'padding'}
+      style={styles.page}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AuthBanner showBack={!!onBack} onBackPress={onBack} />
         {children}
       </ScrollView>
       {footer && <View style={styles.footer}>{footer}</View>}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -29,7 +29,7 @@ export interface CodeActions {
   editNumber?: () => void;
 }
 
-export interface OTPViewProps {
+interface OTPViewProps {
   /** Where the code went: an e-mail address or else a mobile number. */
   eml?: string;
   num?: string;
@@ -129,7 +129,7 @@ const makeStyles = (theme: ThemePalette) =>
       textAlign: 'center',
       color: theme.Error,
     },
-    row: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 16 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 16 },
     time: { ...Typography.m, minWidth: 44, color: theme.TextSecondary },
     resend: {
       flex: 1,

@@ -22,7 +22,7 @@ export function HandleRules({ onClose }: { onClose: () => void }) {
       >
         <View style={styles.head}>
           <Text style={styles.title}>{getLabel('RULE_HEADER')}</Text>
-          <Icon name="error" size={14} color={theme.TextSecondary} />
+          <Icon name="cancel" size={14} color={theme.TextSecondary} />
         </View>
         {(['RULE_1', 'RULE_2', 'RULE_3'] as const).map((rule) => (
           <Text key={rule} style={styles.rule}>

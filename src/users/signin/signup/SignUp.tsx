@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { CL } from '../../../app/services';
-import { Realm } from '../../../store';
-import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { CODE_WAIT, endWait } from '../codeWait';
@@ -11,7 +9,7 @@ import type { Person } from '../person';
 import type { UserRecord } from '../records';
 import { failureText, isUsedUp } from '../rules';
 import { Services } from '../Services';
-import { begin } from '../session';
+import { beginAnew } from '../session';
 import { bodyOf, type Form } from './form';
 import { SignUpForm } from './SignUpForm';
 
@@ -22,10 +20,8 @@ export function SignUp() {
   /** Whose account the new one goes into, as soon as a code has proven it. */
   const [owner, setOwner] = useState<Person>();
 
-  const enter = (user: UserRecord): string => {
-    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_MAP_DEALER_FLAG, true);
-    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true);
-    if (!begin(user, 'signUp')) return getLabel('SOMETHING_WRONG');
+  const enter = async (user: UserRecord): Promise<string> => {
+    if (!(await beginAnew(user))) return getLabel('SOMETHING_WRONG');
     const { cmob, fn, eml: address } = user;
     CL.logSignUp(eml ? 'Email' : 'Mobile', true, { cmob, nm: fn, eml: address });
     return '';
@@ -61,7 +57,7 @@ export function SignUp() {
       else if (!outcome.ok) done(failureText(outcome));
       else {
         endWait();
-        done(enter(outcome.data));
+        done(await enter(outcome.data));
       }
     },
   });

@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { Button, InputWithIcon, PrimaryTextInput, SelectCityBtn, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { withState } from '../city/chosenCity';
 import { openSelectCity } from '../city/SelectCity';
 import { AuthPage } from '../components/AuthPage';
 import { useKeyboardUp } from '../components/useKeyboardUp';
-import { INDIA } from '../person';
 import type { City } from '../records';
-import { failureText } from '../rules';
-import { Services } from '../Services';
 import { type Field, type Form, firstFault, isComplete } from './form';
 import { HandleRules } from './HandleRules';
 import { useHandleCheck } from './useHandleCheck';
@@ -48,13 +45,9 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
   };
 
   const takeCity = async (city: City): Promise<boolean> => {
-    const states = await Services.instance.getStatesApi(INDIA.gid);
-    if (!states.ok) {
-      showToast(failureText(states));
-      return false;
-    }
-    change({ city: { ...city, sName: states.data?.find(({ idx }) => idx === city.sid)?.nm } });
-    return true;
+    const chosen = await withState(city);
+    if (chosen) change({ city: chosen });
+    return !!chosen;
   };
   const chooseCity = () => {
     forgive('city')();
@@ -80,7 +73,6 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
         <InputWithIcon
           userHandle
           labelName={getLabel('USERNAME_PLACEHOLDER')}
-          labelStyle={styles.label}
           placeholder={getLabel('CREATE_USERNAME')}
           iconName="info"
           iconLabel={getLabel('RULE_HEADER')}
@@ -97,7 +89,6 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
         <InputWithIcon
           inputType="password"
           labelName={getLabel('PWD_PLACEHOLDER')}
-          labelStyle={styles.label}
           placeholder={getLabel('CREATE_PASS')}
           showError={fault === 'pwd'}
           errorText={getLabel('PWRD_RULE')}
@@ -133,7 +124,5 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     form: { gap: 4 },
-    // Where the other fields of the form have it.
-    label: { marginLeft: 20 },
     refusal: { ...Typography.s, minHeight: 20, textAlign: 'center', color: theme.Error },
   });

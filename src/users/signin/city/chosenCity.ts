@@ -1,0 +1,24 @@
+import { showToast } from '../../../host';
+import { Users } from '../../account';
+import { INDIA } from '../person';
+import type { City } from '../records';
+import { failureText } from '../rules';
+import { Services } from '../Services';
+
+/** Looks up the name of the city's state; nothing when that fails, of which the user is told. */
+export async function withState(city: City): Promise<(City & { sName?: string }) | undefined> {
+  const states = await Services.instance.getStatesApi(INDIA.gid);
+  if (!states.ok) {
+    showToast(failureText(states));
+    return undefined;
+  }
+  return { ...city, sName: states.data?.find(({ idx }) => idx === city.sid)?.nm };
+}
+
+/** Keeps the city for the signed-in user. */
+export async function saveCity(city: City): Promise<boolean> {
+  const chosen = await withState(city);
+  if (!chosen) return false;
+  const { idx: cid, nm: cName, sid, sName = '' } = chosen;
+  return Users.instance.updateStateCity({ cid, cName, sid, sName });
+}
