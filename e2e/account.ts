@@ -1,8 +1,28 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-import { button, enter, logIn, press } from './hands';
+import { button, enter, eventually, logIn, press } from './hands';
 
 const isOnFirstPage = (page: Page) => button(page, 'Let’s start').waitFor();
+
+/** Which of these texts the browser's files still hold, whether anything reads them or not. */
+const tracesOf = (page: Page, texts: string[]): Promise<string[]> =>
+  page.evaluate(async (wanted) => {
+    const found: string[] = [];
+    const folders = [await navigator.storage.getDirectory()];
+    for (const folder of folders) {
+      for await (const entry of folder.values()) {
+        if (entry.kind === 'directory') {
+          folders.push(entry);
+          continue;
+        }
+        const bytes = await (await entry.getFile()).arrayBuffer();
+        const content = new TextDecoder('latin1').decode(bytes);
+        found.push(...wanted.filter((text) => content.includes(text)));
+      }
+    }
+    return found;
+  }, texts);
 
 async function logOut({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -19,8 +39,11 @@ async function logOut({ open, service }: Stage): Promise<void> {
   await leave('Log out');
   await page.getByText('You are still logged in.').waitFor();
   await service.control.comeBack();
+  const personal = ['aarav_s', '5555500001', 'RJ14AS3501'];
+  assert.deepEqual(new Set(await tracesOf(page, personal)), new Set(personal));
   await leave('Log out');
   await isOnFirstPage(page);
+  await eventually('no trace is left', async () => !(await tracesOf(page, personal)).length);
   await page.reload();
   await isOnFirstPage(page);
 

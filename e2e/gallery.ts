@@ -269,6 +269,11 @@ async function chooseByTouch(page: Page): Promise<void> {
   await find(page, 'menuitem', 'Share').tap({ force: true });
   await tap(page, 'menuitem', 'Delete');
   await isGone(page.getByRole('menu'));
+  await tap(page, 'button', 'Change picture');
+  const menu = (await page.getByRole('menu').boundingBox())!;
+  assert.ok(menu.x + menu.width <= 390, 'the menu hangs out of the window');
+  await tap(page, 'menuitem', 'Remove');
+  await isGone(page.getByRole('menu'));
   await tap(page, 'combobox', 'Remind me');
   await tap(page, 'menuitem', 'A day before');
   await isGone(page.getByRole('menu'));
@@ -284,7 +289,8 @@ async function chooseByTouch(page: Page): Promise<void> {
   await hitsEverything(page);
   const hours = (await find(page, 'slider', 'Hour').boundingBox())!;
   const middle = hours.x + hours.width / 2;
-  await swipe(page, [middle, hours.y + 100], [middle, hours.y + 10]);
+  // A tap on Save would only stop a wheel that still turns.
+  await swipe(page, [middle, hours.y + 100], [middle, hours.y + 10], 100);
   await page.waitForFunction(
     () => document.querySelector('[role=slider]')?.getAttribute('aria-valuetext') === '12',
   );
@@ -305,12 +311,22 @@ async function useFingers(page: Page): Promise<void> {
   await chooseByTouch(page);
 }
 
+/** An iPhone shows the same menu as a sheet, which brings its own way out. */
+async function useActionSheet(page: Page): Promise<void> {
+  await tap(page, 'button', 'Change picture');
+  const choices = page.getByRole('menuitem');
+  await choices.last().waitFor();
+  assert.deepEqual(await choices.allTextContents(), ['Take a photo', 'Remove', 'Cancel']);
+  await tap(page, 'menuitem', 'Cancel');
+  await isGone(page.getByRole('menu'));
+}
+
 const WAYS = {
   keyboard: { use: useKeyboard, browser: { hasTouch: false, isMobile: false } },
   touch: { use: useFingers, browser: {} },
 };
 
-export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
+const inBothThemes: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
   Object.entries(WAYS).map(([way, { use, browser }]) => ({
     name: `the UI kit by ${way} (${theme})`,
     async run({ open }) {
@@ -320,3 +336,11 @@ export const flows: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
     },
   })),
 );
+
+export const flows: Flow[] = [
+  ...inBothThemes,
+  {
+    name: 'a menu on an iPhone',
+    run: async ({ open }) => useActionSheet(await open('/?gallery&platform=ios')),
+  },
+];

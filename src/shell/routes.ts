@@ -21,7 +21,8 @@ declare module '../ui/navigation/routes' {
     /** `openSubsModal`: the notice about an ended data plan has led here. */
     Settings: { from?: string; openSubsModal?: boolean } | undefined;
     ChangeLang: undefined;
-    NotifChoices: { vehicle: Row<'Bikes'> };
+    /** Without a vehicle it is about the selected one. */
+    NotifChoices: { vehicle?: Row<'Bikes'> } | undefined;
     UserSessions: undefined;
     AddFreeVehSett: undefined;
     AccountSettings: undefined;

@@ -70,6 +70,11 @@ export class Realm {
     return database().objectForPrimaryKey(table, key);
   }
 
+  /** Resolves when what has been deleted cannot be read in the file any more. */
+  static purge(): Promise<void> {
+    return database().purge();
+  }
+
   /** Calls the listener after each commit with the names of the tables that it changed. */
   static onCommit(listener: (tables: ReadonlySet<string>) => void): () => void {
     return database().onCommit(listener);

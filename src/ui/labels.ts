@@ -36,16 +36,16 @@ const labels = defineLabels({
   MBL_NO_PLACEHOLDER: {
     en: 'Mobile number',
     hi: 'मोबाइल नंबर',
-    mr: 'मोबाइल क्रमांक',
+    mr: 'मोबाइल नंबर',
     ta: 'மொபைல் எண்',
     kn: 'ಮೊಬೈಲ್ ಸಂಖ್ಯೆ',
   },
   ENTER_MOBILE_NO: {
     en: 'Enter your mobile number',
-    hi: 'अपना मोबाइल नंबर लिखें',
-    mr: 'तुमचा मोबाइल क्रमांक लिहा',
-    ta: 'உங்கள் மொபைல் எண்ணை உள்ளிடவும்',
-    kn: 'ನಿಮ್ಮ ಮೊಬೈಲ್ ಸಂಖ್ಯೆ ನಮೂದಿಸಿ',
+    hi: 'अपना मोबाइल नंबर डालें',
+    mr: 'तुमचा मोबाइल नंबर टाका',
+    ta: 'எண்ணை உள்ளிடவும்',
+    kn: 'ಸಂಖ್ಯೆ ನಮೂದಿಸಿ',
   },
   SELECT_COUNTRY_ISD: {
     en: 'Select your country code',

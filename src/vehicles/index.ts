@@ -3,6 +3,7 @@ import './connect';
 import './labels';
 import './routes';
 
+export { type SheetConfig, showBottomSheet } from '../ui/sheet';
 export { Devices } from './Devices';
 export { GradientRectangle } from './look/GradientRectangle';
 export { chosenColor } from './look/look';
@@ -11,7 +12,6 @@ export { ExtendedTopTriangle } from './look/PhotoPin';
 export { VehiclePicture } from './look/VehiclePicture';
 export { helpVehicles, type ParkingBreach, type VehicleNeeds } from './needs';
 export { openSelVehPopup } from './picker';
-export { type SheetConfig, showBottomSheet } from './sheet';
 export { closedHeight } from './switcher/measures';
 export { VehicleSwitcher } from './switcher/VehicleSwitcher';
 export { Vehicles } from './Vehicles';

@@ -94,11 +94,11 @@ const labels = defineLabels({
   },
 
   CONTACT_PERMISSION_DENIED: {
-    en: 'To pick someone from your contacts, allow Tarvo to see them.',
-    hi: 'अपने संपर्कों में से किसी को चुनने के लिए Tarvo को उन्हें देखने दें।',
-    mr: 'तुमच्या संपर्कांतून कोणाला निवडण्यासाठी Tarvo ला ते पाहू द्या.',
-    ta: 'உங்கள் தொடர்புகளிலிருந்து ஒருவரைத் தேர்ந்தெடுக்க, Tarvo அவற்றைப் பார்க்க அனுமதிக்கவும்.',
-    kn: 'ನಿಮ್ಮ ಸಂಪರ್ಕಗಳಿಂದ ಒಬ್ಬರನ್ನು ಆಯ್ಕೆಮಾಡಲು, Tarvo ಅವುಗಳನ್ನು ನೋಡಲು ಅನುಮತಿಸಿ.',
+    en: 'To go on, allow Tarvo to see your contacts.',
+    hi: 'आगे बढ़ने के लिए Tarvo को अपने संपर्क देखने दें।',
+    mr: 'पुढे जाण्यासाठी Tarvo ला तुमचे संपर्क पाहू द्या.',
+    ta: 'தொடர, உங்கள் தொடர்புகளைப் பார்க்க Tarvo-வை அனுமதிக்கவும்.',
+    kn: 'ಮುಂದುವರಿಯಲು, ನಿಮ್ಮ ಸಂಪರ್ಕಗಳನ್ನು ನೋಡಲು Tarvo ಗೆ ಅನುಮತಿಸಿ.',
   },
   CONTACTS_PERM_NEVER_ASK_AGAIN: {
     en: 'Tarvo may not see your contacts. Tap OK to allow it in your phone’s settings.',

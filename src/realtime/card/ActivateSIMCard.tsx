@@ -3,6 +3,7 @@ import { EVENT_TYPES } from '../../app/bus';
 import { CL, EE } from '../../app/services';
 import { getLabel } from '../../store';
 import { Text, TouchableScale } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
 import { NimboSIM } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
@@ -13,11 +14,14 @@ const PRICE = '₹699';
 /** Offers to activate the SIM card of a tracker that can't report without it. */
 export function ActivateSIMCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { theme, styles } = useTheme(makeStyles);
+  const { has, navigate } = useNavigation();
+  const goOn = () => {
+    if (has('LoadVehicle')) navigate('LoadVehicle');
+    else EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'NimboRecharge');
+  };
   const pay = () => {
     CL.logCustom(CL.analyticsEvents.button_click.homeCard_simActivate);
-    rechargeSim(vehicle, () =>
-      EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'NimboRecharge'),
-    );
+    rechargeSim(vehicle, goOn);
   };
   return (
     <TouchableScale

@@ -67,6 +67,7 @@ export class RealTimeDataHandler implements RealTimeData {
     LAST_SEEN_WS: this.onLastSeenWS,
     WS_ONLINE_STATE: (isOnline) => isOnline && this.subscribeToRTData(),
     DAILY_RIDE_DONE: this.fetchHistory,
+    FUEL_LOGS_EDITED: this.fetchHistory,
     REFRESH_BIKES: this.onVehicles,
   };
 
@@ -75,7 +76,9 @@ export class RealTimeDataHandler implements RealTimeData {
     this.userInRealm = Realm.objects('User').at(0);
     this.readVehicles();
     this.ends = [listen(this.fuelEvents, this)];
-    if (!this.selVeh?.did) return;
+    if (!this.selVeh) return;
+    this.measure(this.selVeh.idx);
+    if (!this.selVeh.did) return;
     const appState = AppState.addEventListener('change', this.handleAppStateChange);
     this.ends.push(listen(this.liveEvents, this), () => appState.remove(), this.followDays());
     if (WS_ONLINE) {
@@ -228,7 +231,7 @@ export class RealTimeDataHandler implements RealTimeData {
 
   private readFuel(): void {
     this.readSelection();
-    for (const vid of trackedVehicles()) this.measure(vid);
+    for (const vid of Object.keys(this.computedDataMap)) this.measure(Number(vid));
   }
 
   /** Works out the vehicle's fuel and odometer from the history, and tells when it is done. */

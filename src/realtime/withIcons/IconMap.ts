@@ -3,7 +3,12 @@ import { checkTarvoWisp, geo, getCoordinateBounds, type Position } from '../../a
 import { RDH } from '../../app/services';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
-import { getMarkerConfig, type MarkerConfig, MOTION_MARKER_MIN_SPD } from '../../store/constants';
+import {
+  getMarkerConfig,
+  type MarkerConfig,
+  MOTION_MARKER_MIN_SPD,
+  vehConventions,
+} from '../../store/constants';
 import type { ThemePalette } from '../../ui/theme';
 import {
   CAMERA,
@@ -33,6 +38,8 @@ export interface Popup {
   title?: string;
   snippet?: string;
 }
+
+export type NamedVehicle = Pick<OwnVehicle, 'typ' | 'reg' | 'mo'>;
 
 interface Marked {
   marker?: MarkerConfig;
@@ -95,6 +102,7 @@ export class IconMap {
   constructor(
     private readonly map: MapOperations,
     private readonly vehicle: OwnVehicle | undefined,
+    private readonly named: NamedVehicle | undefined = vehicle,
   ) {}
 
   /** Moves the live vehicle. */
@@ -190,8 +198,11 @@ export class IconMap {
   private popupFor(key: string): Popup {
     if (key === USER) return { title: getLabel('YOU_ARE_HERE') };
     const open = getLabel('OPEN_GOOGLE_MAPS');
-    if (key !== VEHICLE || !this.vehicle) return { title: open, snippet: open };
-    return { title: this.vehicle.reg || this.vehicle.mo || open, snippet: open };
+    if (key !== VEHICLE || !this.named) return { title: open, snippet: open };
+    const { typ, reg, mo } = this.named;
+    // A bus has no name of its own.
+    if (typ === vehConventions.publicTransport) return { snippet: open };
+    return { title: reg || mo || open, snippet: open };
   }
 
   private drawVehicle(): void {

@@ -12,7 +12,7 @@ import { type MapEvents, type MapOperations, Map as MapView, type ScreenPoint } 
 import type { OwnVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { phoneVehicle } from '../phoneVehicle';
-import { IconMap, type PointMarker } from './IconMap';
+import { IconMap, type NamedVehicle, type PointMarker } from './IconMap';
 
 interface MapWithIconsProps
   extends Partial<Pick<MapEvents, 'onCameraMoveStarted' | 'onMarkerClick' | 'onInfoWindowClick'>> {
@@ -28,13 +28,19 @@ interface MapWithIconsProps
   compassPadding?: ScreenPoint;
   /** The phone records the rides. */
   isAO?: boolean;
+  /** Whose name stands over the live marker: the user's own vehicle unless given. */
+  vehicleProp?: NamedVehicle;
   partialMarkers?: readonly PointMarker[];
+  /** The map has come up and had a moment to settle; with `noDelay` it gets none. */
   onReady?: () => void;
+  noDelay?: boolean;
   onRegionChangeComplete?: MapEvents['onRegionChange'];
   /** The user asks for what the map follows. */
   onMoveToUserLoc?: () => void;
   children?: ReactNode;
 }
+
+const SETTLING = 300;
 
 const useIsShared = (vehicle: OwnVehicle | undefined): boolean =>
   useRows('RideShare', 'live == true AND vid == $0', vehicle?.idx ?? 0).length > 0;
@@ -49,8 +55,10 @@ export function MapWithIcons({
   navigatorPos,
   compassPadding,
   isAO = false,
+  vehicleProp,
   partialMarkers,
   onReady,
+  noDelay = false,
   onRegionChangeComplete,
   onMoveToUserLoc,
   onCameraMoveStarted,
@@ -67,7 +75,9 @@ export function MapWithIcons({
   useImperativeHandle<IconMap | null, IconMap | null>(ref, () => icons ?? null, [icons]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the holder hears of it once
   useEffect(() => {
-    if (icons) onReady?.();
+    if (!icons || !onReady) return undefined;
+    const timer = setTimeout(onReady, noDelay ? 0 : SETTLING);
+    return () => clearTimeout(timer);
   }, [icons]);
   useEffect(() => {
     if (partialMarkers) icons?.setMultipleMWC(partialMarkers);
@@ -83,22 +93,26 @@ export function MapWithIcons({
     CL.logCustom(events.share_btn_dashboard);
     EE.emitEvent(EVENT_TYPES.SEC_ICON_PRESS_DASH);
   };
+  const inform: MapEvents['onMarkerClick'] = ({ tag }) => {
+    CL.logCustom(events.on_marker_click_default);
+    icons?.showInfoWindow(tag.key, theme);
+  };
+  const openElsewhere: MapEvents['onInfoWindowClick'] = ({ cord }) => {
+    CL.logCustom(events.on_info_window_click_default);
+    openInGoogleMaps(cord);
+  };
   return (
     <ThemeContext value={themeContextValue(mapTheme)}>
       <MapView
         config={{ navigationTilt: 60, compassPosition: compassPadding }}
-        onMapReady={(map) => setShown({ map, icons: new IconMap(map, vehicle) })}
+        onMapReady={(map) => setShown({ map, icons: new IconMap(map, vehicle, vehicleProp) })}
         onRegionChangeComplete={onRegionChangeComplete}
         onCameraMoveStarted={(move) => {
           icons?.onMoveStarted(move.reason);
           onCameraMoveStarted?.(move);
         }}
-        onMarkerClick={(click) =>
-          onMarkerClick ? onMarkerClick(click) : icons?.showInfoWindow(click.tag.key, theme)
-        }
-        onInfoWindowClick={(click) =>
-          onInfoWindowClick ? onInfoWindowClick(click) : openInGoogleMaps(click.cord)
-        }
+        onMarkerClick={onMarkerClick ?? inform}
+        onInfoWindowClick={onInfoWindowClick ?? openElsewhere}
       />
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         {children}

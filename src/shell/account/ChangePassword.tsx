@@ -1,15 +1,13 @@
-import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PassVal } from '../../app/lib';
-import { MC } from '../../app/services';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
-import { LabelledCheckbox, Text, TextButton, TextInput } from '../../ui/kit';
+import { closeDialog, showDialog } from '../../ui/dialogs';
+import { LabelledCheckbox, Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
 
-const MODAL = 'changePwdKey';
-const close = () => MC.close(MODAL);
+const DIALOG = 'changePwdKey';
 
 const FIELDS = {
   present: 'OLD_PWD_TEXT',
@@ -28,100 +26,90 @@ export function findFault({ present, wanted, repeated }: Passwords): LabelKey | 
   return undefined;
 }
 
-function ChangePassword() {
+interface FormProps {
+  /** What the user has entered so far; the form writes into it. */
+  entered: Passwords & { logoutAll: boolean };
+  message: string;
+}
+
+function Form({ entered, message }: FormProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const typed = useRef<Passwords>({ present: '', wanted: '', repeated: '' }).current;
-  const logoutAll = useRef(false);
-  const [message, setMessage] = useState('');
-
-  const save = async () => {
-    const fault = findFault(typed);
-    if (fault) {
-      setMessage(getLabel(fault));
-      return;
-    }
-    const { present: pwd, wanted: nwpd } = typed;
-    const answer = await Users.instance.changePassword({
-      pwd,
-      nwpd,
-      logoutAll: logoutAll.current,
-    });
-    if (!answer.ok) {
-      setMessage(answer.text);
-      return;
-    }
-    showToast(getLabel('PWD_CHANGED_MSG'));
-    close();
-  };
-
   return (
-    <View style={styles.layer}>
-      <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
-      <View style={styles.card}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {getLabel('CHANGE_PWD_TEXT')}
-        </Text>
-        {Object.entries(FIELDS).map(([field, label]) => (
-          <TextInput
-            key={field}
-            accessibilityLabel={getLabel(label)}
-            placeholder={getLabel(label)}
-            placeholderTextColor={theme.InputPlaceholder}
-            secureTextEntry
-            autoCapitalize="none"
-            onChangeText={(text) => {
-              typed[field as keyof Passwords] = text;
-            }}
-            style={styles.input}
-          />
-        ))}
-        <LabelledCheckbox
-          textB={getLabel('LOGOUT_ALL')}
-          size={20}
-          containerStyle={styles.box}
-          onChange={(isTicked) => {
-            logoutAll.current = isTicked;
+    <>
+      {Object.entries(FIELDS).map(([field, label]) => (
+        <TextInput
+          key={field}
+          accessibilityLabel={getLabel(label)}
+          placeholder={getLabel(label)}
+          placeholderTextColor={theme.InputPlaceholder}
+          secureTextEntry
+          autoCapitalize="none"
+          onChangeText={(text) => {
+            entered[field as keyof Passwords] = text;
           }}
+          style={styles.input}
         />
-        <Text accessibilityRole="alert" style={styles.message}>
-          {message}
-        </Text>
-        <View style={styles.buttons}>
-          <TextButton title={getLabel('CANCEL_BUTTON')} onPress={close} />
-          <TextButton
-            title={getLabel('SAVE_BUTTON')}
-            titleColor={theme.Primary}
-            titleStyle={Typography.bold}
-            onPress={save}
-          />
-        </View>
-      </View>
-    </View>
+      ))}
+      <LabelledCheckbox
+        textB={getLabel('LOGOUT_ALL')}
+        size={20}
+        containerStyle={styles.box}
+        onChange={(isTicked) => {
+          entered.logoutAll = isTicked;
+        }}
+      />
+      <Text accessibilityRole="alert" style={styles.message}>
+        {message}
+      </Text>
+    </>
   );
 }
 
-export const openChangePassword = (): void =>
-  MC.open({ key: MODAL, content: <ChangePassword />, style: { padding: 0 } });
+export function openChangePassword(): void {
+  const entered = { present: '', wanted: '', repeated: '', logoutAll: false };
+  const show = (message: string, isOpen = true) =>
+    showDialog(
+      {
+        title: getLabel('CHANGE_PWD_TEXT'),
+        body: { renderable: <Form entered={entered} message={message} /> },
+        butConfig: {
+          mkey: DIALOG,
+          buttons: [
+            { title: getLabel('CANCEL_BUTTON') },
+            { title: getLabel('SAVE_BUTTON'), positive: true, avoidDismiss: true, onPress: save },
+          ],
+        },
+      },
+      isOpen,
+    );
+  async function save(): Promise<void> {
+    const fault = findFault(entered);
+    if (fault) {
+      show(getLabel(fault));
+      return;
+    }
+    const { present: pwd, wanted: nwpd, logoutAll } = entered;
+    const answer = await Users.instance.changePassword({ pwd, nwpd, logoutAll });
+    if (!answer.ok) {
+      show(answer.text);
+      return;
+    }
+    showToast(getLabel('PWD_CHANGED_MSG'));
+    closeDialog(DIALOG);
+  }
+  show('', false);
+}
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    layer: { flex: 1, justifyContent: 'center', padding: 20 },
-    card: {
-      paddingHorizontal: 24,
-      paddingVertical: 16,
-      borderRadius: 15,
-      backgroundColor: theme.PopupForeground,
-    },
-    title: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
     input: {
       ...Typography.m,
       minHeight: 44,
-      marginTop: 20,
+      marginBottom: 12,
       borderBottomWidth: 1,
       borderBottomColor: theme.InputPlaceholder,
       color: theme.TextPrimary,
     },
-    box: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
-    message: { ...Typography.m, marginVertical: 10, textAlign: 'center', color: theme.Error },
-    buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
+    box: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+    message: { ...Typography.m, marginTop: 10, textAlign: 'center', color: theme.Error },
   });

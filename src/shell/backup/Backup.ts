@@ -101,6 +101,7 @@ export class Backup extends Manager<Backup>() {
       return;
     }
     this.showBackupLoader(getLabel('BACKUP_LOADER_TEXT'));
+    this.awaitReport();
     NativeBL.startBackup(vehicles);
   }
 
@@ -143,6 +144,7 @@ export class Backup extends Manager<Backup>() {
       this.restoreRunning = true;
       this.rememberAnswer();
       this.showBackupLoader(getLabel('RESTORE_WAIT_MSG'));
+      this.awaitReport();
       NativeBL.startRestore();
     };
     if (this.selectedAccount) start();
@@ -174,6 +176,9 @@ export class Backup extends Manager<Backup>() {
 
   showBackupLoader(text: string, percent = 0, isUpdate = false): void {
     showLoader(text, percent, isUpdate);
+  }
+
+  private awaitReport(): void {
     clearTimeout(this.silence);
     this.silence = setTimeout(() => this.onFailure(), SILENCE);
   }
@@ -190,6 +195,7 @@ export class Backup extends Manager<Backup>() {
     }
     const [text, shown] = stepOf(progress);
     this.showBackupLoader(getLabel(text), shown, true);
+    this.awaitReport();
     if (progress.backupProgress || progress.percent !== 100) return;
     setTimeout(() => {
       if (progress.uploadingOnDrive) this.closeBackupLoader();

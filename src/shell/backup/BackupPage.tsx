@@ -7,7 +7,7 @@ import { CL } from '../../app/services';
 import { EB, NativeBL, showToast } from '../../host';
 import { getLabel } from '../../store';
 import { useKeyValue } from '../../ui/hooks';
-import { Button, Icon, Text, TextButton } from '../../ui/kit';
+import { Button, Icon, Text, TextButton, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { BackupDetails } from './api';
 import { Backup } from './Backup';
@@ -91,16 +91,14 @@ export function BackupPage() {
   return (
     <View style={styles.page}>
       <Text style={styles.title}>{`${getLabel('GOOGLE_BACKUP')}:`}</Text>
-      <View style={styles.account}>
+      <Touchable
+        accessibilityLabel={[getLabel('SELECT_ACC'), account].filter(Boolean).join(': ')}
+        onPress={choose}
+        style={styles.account}
+      >
         <Text style={styles.name}>{account || getLabel('SELECT_ACC')}</Text>
-        <Icon
-          name="edit"
-          size={20}
-          color={theme.Primary}
-          accessibilityLabel={getLabel('SELECT_ACC')}
-          onPress={choose}
-        />
-      </View>
+        <Icon name="edit" size={20} color={theme.Primary} />
+      </Touchable>
       {lastBackup !== null && (
         <Text style={styles.last}>
           {`${getLabel('LAST_DATA_SYNC')}: ${dateTime.stampToDate(lastBackup, false, true)}`}

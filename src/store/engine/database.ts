@@ -71,6 +71,10 @@ export class StoredDatabase {
     await this.saver?.saved();
   }
 
+  async purge(): Promise<void> {
+    await this.saver?.purge();
+  }
+
   async close(): Promise<void> {
     await this.saver?.close();
   }

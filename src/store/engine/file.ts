@@ -1,5 +1,5 @@
 import { openDatabaseSync } from 'expo-sqlite';
-import { SETTINGS, type SqlFile } from './sqlFile';
+import { EMPTY_JOURNAL, SETTINGS, type SqlFile } from './sqlFile';
 
 export async function openFile(name: string): Promise<SqlFile> {
   const database = openDatabaseSync(name);
@@ -17,6 +17,7 @@ export async function openFile(name: string): Promise<SqlFile> {
         throw error;
       }
     },
+    emptyJournal: () => database.execSync(EMPTY_JOURNAL),
     close: () => database.closeSync(),
   };
 }

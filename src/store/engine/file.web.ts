@@ -1,7 +1,7 @@
 import { openDatabaseAsync } from 'expo-sqlite';
 import { StoreError } from './errors';
 import { beforeLeaving, claimFiles } from './pageLock';
-import { type Row, SETTINGS, type SqlFile, type Value } from './sqlFile';
+import { EMPTY_JOURNAL, type Row, SETTINGS, type SqlFile, type Value } from './sqlFile';
 
 export { takeOver } from './pageLock';
 
@@ -58,6 +58,7 @@ export async function openFile(name: string): Promise<SqlFile> {
         throw /disk I\/O/.test(String(error)) ? new StoreError('full', error) : error;
       }
     },
+    emptyJournal: () => database.execAsync(EMPTY_JOURNAL),
     close: () => database.closeAsync(),
     onLeave: beforeLeaving,
   };

@@ -58,6 +58,12 @@ export class Saver {
     if (this.failure) throw this.failure;
   }
 
+  /** Resolves when what has been deleted cannot be read in the file any more. */
+  async purge(): Promise<void> {
+    await this.saved();
+    await this.file.emptyJournal?.();
+  }
+
   async close(): Promise<void> {
     try {
       await this.saved();

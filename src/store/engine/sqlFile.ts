@@ -9,6 +9,8 @@ export interface SqlFile {
   read(query: string, bytes?: string): Row[] | Promise<Row[]>;
   /** Stores all of the statements or none. */
   write(batch: readonly Statement[]): void | Promise<void>;
+  /** Takes old content out of the journal, where deleted data would stay for a while. */
+  emptyJournal?(): void | Promise<void>;
   close(): void | Promise<void>;
   /** Browsers: has everything stored before the page goes. */
   onLeave?(store: () => Promise<void>): void;
@@ -17,6 +19,8 @@ export interface SqlFile {
 /**
  * The journal that makes the smallest commits, written through to the disk at each of them. We are
  * alone with the file, and saying so spares the journal its shared memory, which browsers lack.
+ * What is deleted is overwritten, so that nobody can read it in the file any more.
  */
 export const SETTINGS =
-  'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL';
+  'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA secure_delete = ON';
+export const EMPTY_JOURNAL = 'PRAGMA wal_checkpoint(TRUNCATE)';

@@ -40,5 +40,7 @@ export interface Database<S extends Schema = Schema> {
   onCommit(listener: (tables: ReadonlySet<string>) => void): () => void;
   /** Resolves when everything committed so far is in the file. */
   saved(): Promise<void>;
+  /** Resolves when what has been deleted cannot be read in the file any more. */
+  purge(): Promise<void>;
   close(): Promise<void>;
 }

@@ -69,7 +69,8 @@ export class View {
     const test = this.plan ? this.plan.test : () => true;
     const found: number[] = [];
     for (let slot = 0; slot < size; slot++) if (alive[slot] && test(slot)) found.push(slot);
-    return found;
+    // A copy has no room left over from growing, and a view may be kept for ever.
+    return found.slice();
   }
 
   /** Tries the rows in ranges of indexes alone. */

@@ -15,7 +15,6 @@ export interface ISDPickerProps extends Omit<PickerProps<Country>, OwnProps> {
 /** The calling code of a mobile number, from the countries whose numbers can be verified. */
 export function ISDPicker({ isdObj, ...field }: ISDPickerProps) {
   const { theme } = useTheme();
-  const [placeholder] = useState(() => isdObj?.isd || getLabel('ISD_LABEL'));
   const [countries] = useState(getCountriesWithDualAuth);
   return (
     <PickerComponent
@@ -26,7 +25,7 @@ export function ISDPicker({ isdObj, ...field }: ISDPickerProps) {
       extraItemLabel="flag"
       itemLabel="isdNm"
       displayKey="isd"
-      placeholder={placeholder}
+      placeholder={isdObj?.isd || getLabel('ISD_LABEL')}
       selectedItem={isdObj ?? null}
     />
   );

@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { MC } from '../../app/services';
-import { FloatingLabelText } from '../kit/FloatingLabelText';
 import { borderColor } from '../kit/fieldState';
 import { Icon } from '../kit/Icon';
+import { OutlinedChoice } from '../kit/OutlinedChoice';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
@@ -64,25 +64,28 @@ const findRow = <Row extends ChooserRow>(
 export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>) {
   const { rowData, selectedItem, placeholder = '', displayKey = props.itemLabel } = props;
   const { theme, styles } = useTheme(makeStyles);
-  const [row, setRow] = useState(() => findRow(rowData, selectedItem));
+  const [selected, select] = useState(selectedItem);
   const [text, setText] = useState(placeholder);
+  // The rows may come later than the choice among them.
+  const row = findRow(rowData, selected);
 
   // What the caller changes between two drawings, the field takes over.
   const [seen, setSeen] = useState({ placeholder, selectedItem });
   if (seen.placeholder !== placeholder || seen.selectedItem !== selectedItem) {
     setSeen({ placeholder, selectedItem });
-    if (seen.selectedItem === selectedItem) {
-      setText(placeholder);
-    } else {
-      const next = findRow(rowData, selectedItem);
-      setRow(next);
-      setText((typeof selectedItem === 'number' && fieldOf(next, 'nm')) || placeholder);
+    if (seen.placeholder !== placeholder) setText(placeholder);
+    // A caller that only confirms the user's choice leaves its text alone.
+    if (seen.selectedItem !== selectedItem && selectedItem !== selected) {
+      select(selectedItem);
+      const name =
+        typeof selectedItem === 'number' && fieldOf(findRow(rowData, selectedItem), 'nm');
+      setText(name || placeholder);
     }
   }
 
   useImperativeHandle(props.ref, () => ({
     clearSelection: () => {
-      setRow(undefined);
+      select(null);
       setText(placeholder);
     },
   }));
@@ -93,7 +96,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
   };
   const choose = (chosen: Row) => {
     props.onValueChange(chosen);
-    setRow(chosen);
+    select(chosen);
     setText(fieldOf(chosen, displayKey));
     close();
   };
@@ -119,33 +122,29 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
     });
   };
 
-  const name = props.labelText ?? props.title;
   if (props.floating) {
     return (
-      <Touchable
-        accessibilityRole="combobox"
-        accessibilityLabel={name}
-        accessibilityValue={{ text }}
-        activeOpacity={0.7}
+      <OutlinedChoice
+        title={props.title}
+        text={text}
+        icon="chevron-down"
+        iconSize={8}
         onPress={open}
-        style={[styles.floating, props.style]}
-      >
-        <FloatingLabelText
-          disabled
-          value={text}
-          title={props.title}
-          trailingIcon={() => <Icon name="chevron-down" size={8} color={theme.DisabledTertiary} />}
-        />
-      </Touchable>
+        containerStyle={props.style}
+      />
     );
   }
-  const border = borderColor(theme, { isFocused: false, isError: props.error, isFilled: !!row });
+  const border = borderColor(theme, {
+    isFocused: false,
+    isError: props.error,
+    isFilled: !!selected,
+  });
   return (
     <View style={props.style}>
       {props.labelText ? <Text style={styles.caption}>{props.labelText}</Text> : null}
       <Touchable
         accessibilityRole="combobox"
-        accessibilityLabel={name}
+        accessibilityLabel={props.labelText ?? props.title}
         accessibilityValue={{ text }}
         activeOpacity={0.6}
         onPress={open}
@@ -154,7 +153,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
         {row && props.extraItemLabel ? <Text>{fieldOf(row, props.extraItemLabel)}</Text> : null}
         <Text
           numberOfLines={1}
-          style={[styles.text, { color: row ? theme.TextPrimary : theme.InputPlaceholder }]}
+          style={[styles.text, { color: selected ? theme.TextPrimary : theme.InputPlaceholder }]}
         >
           {text}
         </Text>
@@ -179,7 +178,6 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    floating: { flex: 1, height: 44 },
     caption: { ...Typography.m, marginBottom: 6, color: theme.TextSecondary },
     field: {
       flexDirection: 'row',

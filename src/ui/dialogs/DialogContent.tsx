@@ -50,7 +50,7 @@ export function DialogContent({ mkey, title, body, butConfig, ...config }: Props
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    dContainer: { flex: 1, justifyContent: 'center' },
+    dContainer: { flex: 1, justifyContent: 'center', paddingVertical: 40 },
     dContentContainer: {
       flexShrink: 1,
       marginHorizontal: 20,

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { MC } from '../../app/services';
 import { RadioButton, type RadioOption } from '../kit/RadioButton';
 import { DialogContent } from './DialogContent';
@@ -51,7 +52,9 @@ export function showRadioDialog<Value extends number>(config: RadioDialogConfig<
     if (dismissOnSelect) closeDialog(key);
   };
   const renderable = (
-    <RadioButton options={options} selectedValue={selectedValue} onSelect={select} />
+    <View accessibilityRole="radiogroup">
+      <RadioButton options={options} selectedValue={selectedValue} onSelect={select} />
+    </View>
   );
   showDialog({ ...dialog, butConfig: config.butConfig, body: { renderable } });
 }

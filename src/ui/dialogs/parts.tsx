@@ -77,5 +77,7 @@ export function showButtons(
       : { ...button, containerStyle: [button.containerStyle, { paddingLeft: 0 }] };
     return getButton(placed, mkey, styles, theme, titleStyle, horizontal);
   });
-  return horizontal ? <View style={{ flexDirection: 'row', flexGrow: 1 }}>{drawn}</View> : drawn;
+  if (!horizontal) return drawn;
+  const row = { flexDirection: 'row', flexGrow: 1, alignSelf: 'stretch' } as const;
+  return <View style={row}>{drawn}</View>;
 }

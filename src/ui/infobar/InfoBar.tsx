@@ -9,7 +9,7 @@ import { type Role, Typography, useTheme } from '../theme';
 import { type Bar, NO_BARS, withBar } from './bars';
 
 /** The look of a notice about the connection or the servers. */
-export const SERVER_NOTICE = {
+const SERVER_NOTICE = {
   style: { backgroundColor: '#FF7434', paddingVertical: 5 },
   icon: { name: 'alert', size: 20, style: { color: '#FFA379', marginRight: 10 } },
   titleStyle: { color: '#fff', textAlign: 'left' },

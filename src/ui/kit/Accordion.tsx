@@ -22,21 +22,20 @@ export interface AccordionProps {
 /** Sections that open and close under their titles. */
 export function Accordion({ sections, handlePress, style, iconStyle }: AccordionProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const [open, setOpen] = useState<readonly AccordionSection[]>([]);
-  const toggle = (section: AccordionSection) => {
-    const next = open.includes(section)
-      ? open.filter((other) => other !== section)
-      : [...open, section];
+  // By their places: the caller may make the sections anew at each drawing.
+  const [open, setOpen] = useState<readonly number[]>([]);
+  const toggle = (place: number) => {
+    const next = open.includes(place) ? open.filter((other) => other !== place) : [...open, place];
     setOpen(next);
-    handlePress?.(next);
+    handlePress?.(sections.filter((_, i) => next.includes(i)));
   };
   return (
     <View style={[styles.list, style]}>
-      {sections.map((section) => {
-        const isOpen = open.includes(section);
+      {sections.map((section, place) => {
+        const isOpen = open.includes(place);
         return (
           <View key={section.title}>
-            <Touchable aria-expanded={isOpen} onPress={() => toggle(section)} style={styles.header}>
+            <Touchable aria-expanded={isOpen} onPress={() => toggle(place)} style={styles.header}>
               {section.icon ? (
                 <Icon
                   name={section.icon}

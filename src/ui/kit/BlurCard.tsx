@@ -34,7 +34,7 @@ export function BlurCard({ headerContent, mainContent }: BlurCardProps) {
         </View>
       </LinearGradient>
       <BlurView
-        intensity={25}
+        intensity={60}
         tint={isDarkTheme ? 'dark' : 'light'}
         style={StyleSheet.absoluteFill}
       />

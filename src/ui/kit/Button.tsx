@@ -32,8 +32,8 @@ export function Button({
   labelStyle,
   style,
   containerStyle,
-  disable,
-  disabled = disable,
+  disable = false,
+  disabled = false,
   onPress,
   customId,
   rippleColor,
@@ -43,6 +43,8 @@ export function Button({
 }: ButtonProps) {
   const { theme, styles } = useTheme(makeStyles);
   const label = title || labelText;
+  const isDisabled = disable || disabled;
+  const isRounded = [style, containerStyle].some((own) => StyleSheet.flatten(own)?.borderRadius);
   const press = () => {
     if (customId) CL.logCustom(customId);
     onPress?.();
@@ -51,15 +53,17 @@ export function Button({
     <View style={containerStyle}>
       <Touchable
         accessibilityLabel={accessibilityLabel ?? label}
-        disabled={disabled}
+        disabled={isDisabled}
         onPress={press}
-        ripple={touchableBackground(rippleColor ?? theme.Secondary)}
+        ripple={touchableBackground(rippleColor ?? theme.Secondary, isRounded)}
         style={styles.area}
       >
-        <View style={[styles.block, disabled && styles.disabledBlock, style]}>
+        <View style={[styles.block, isDisabled && styles.disabledBlock, style]}>
           {prefix}
           {label ? (
-            <Text style={[styles.label, disabled && styles.disabledLabel, titleStyle, labelStyle]}>
+            <Text
+              style={[styles.label, isDisabled && styles.disabledLabel, titleStyle, labelStyle]}
+            >
               {label}
             </Text>
           ) : null}
@@ -90,5 +94,5 @@ const makeStyles = (theme: ThemePalette) =>
       textAlign: 'center',
       color: theme.TextInverted,
     },
-    disabledLabel: { color: theme.TextTertiary },
+    disabledLabel: { color: theme.TextSecondary },
   });

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { touchAreaAround, useTheme } from '../theme';
 import { Icon } from './Icon';
+import { HAS_RIPPLE } from './ripple';
 import { Touchable, touchableBackground } from './Touchable';
 
 export interface CheckboxProps {
@@ -37,6 +39,9 @@ function Box({ ticked, size, color, inactiveColor }: BoxProps) {
   );
 }
 
+/** How long a ripple is seen before the caller draws the box anew. */
+const RIPPLE_TIME = 100;
+
 /** A tick-box that shows what its caller says. */
 export function Checkbox({
   value,
@@ -53,6 +58,12 @@ export function Checkbox({
   const { theme } = useTheme();
   const ticked = value ?? checked;
   const tickedColor = color ?? theme.Primary;
+  const latest = useRef(onChange);
+  latest.current = onChange;
+  const press = () => {
+    if (HAS_RIPPLE) setTimeout(() => latest.current?.(), RIPPLE_TIME);
+    else onChange?.();
+  };
   return (
     <Touchable
       accessibilityRole="checkbox"
@@ -60,7 +71,7 @@ export function Checkbox({
       aria-checked={ticked}
       disabled={disabled}
       hitSlop={touchAreaAround(size + 2 * styles.block.padding).padding}
-      onPress={onChange}
+      onPress={press}
       ripple={touchableBackground(theme.Secondary, true)}
     >
       <View style={[styles.block, disabled && styles.disabled, style]}>

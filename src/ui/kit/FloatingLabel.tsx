@@ -134,7 +134,7 @@ export function FloatingLabelWithError({
     <View style={styles.withError}>
       <FloatingLabel {...field} />
       <View style={styles.errorRow}>
-        <Text accessibilityLiveRegion="polite" style={errMsgStyle ?? { color: theme.Warning }}>
+        <Text accessibilityLiveRegion="polite" style={errMsgStyle ?? { color: theme.Error }}>
           {ErrMsg}
         </Text>
         {showIcon && <Icon name="attention" size={18} color={theme.Error} />}

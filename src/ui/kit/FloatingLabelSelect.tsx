@@ -1,18 +1,14 @@
 import { useRef, useState } from 'react';
-import { type StyleProp, useWindowDimensions, type View, type ViewStyle } from 'react-native';
+import { useWindowDimensions, type View } from 'react-native';
 import { type MenuOption, showModalDropdown } from '../menu';
 import { useTheme } from '../theme';
-import { FloatingLabelText, type FloatingLabelTextProps } from './FloatingLabelText';
-import { Icon } from './Icon';
-import { Touchable } from './Touchable';
+import { type ChoiceFieldProps, OutlinedChoice } from './OutlinedChoice';
 
-export interface FloatingLabelSelectProps<Option extends MenuOption>
-  extends Omit<FloatingLabelTextProps, 'onChange' | 'value'> {
+export interface FloatingLabelSelectProps<Option extends MenuOption> extends ChoiceFieldProps {
   options: readonly Option[];
   /** The text at the start; it then follows the user's choice. */
   label?: string;
   onChange?: (option: Option) => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** The outlined field that opens a menu of choices below itself. */
@@ -20,7 +16,6 @@ export function FloatingLabelSelect<Option extends MenuOption>({
   options,
   label = '',
   onChange,
-  containerStyle,
   ...field
 }: FloatingLabelSelectProps<Option>) {
   const { theme } = useTheme();
@@ -40,21 +35,13 @@ export function FloatingLabelSelect<Option extends MenuOption>({
       { bgColor: theme.BackgroundQuaternary, style: { width: width - 32 } },
     );
   return (
-    <Touchable
+    <OutlinedChoice
+      {...field}
       ref={box}
-      accessibilityRole="combobox"
-      accessibilityLabel={field.title}
-      accessibilityValue={{ text }}
-      activeOpacity={0.7}
+      text={text}
+      icon="chevron-down"
+      iconSize={8}
       onPress={open}
-      style={[{ flex: 1, height: 44 }, containerStyle]}
-    >
-      <FloatingLabelText
-        {...field}
-        disabled
-        value={text}
-        trailingIcon={() => <Icon name="chevron-down" size={8} color={theme.DisabledTertiary} />}
-      />
-    </Touchable>
+    />
   );
 }

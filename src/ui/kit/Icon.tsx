@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { fontelloGlyphMap } from '../../store/constants';
 import { touchAreaAround } from '../theme';
@@ -22,8 +22,8 @@ export interface IconProps extends Omit<TextProps, 'onPress' | 'style'> {
 const glyphOf = (name: string): string =>
   (fontelloGlyphMap as Readonly<Record<string, string>>)[name.toLowerCase()] ?? '?';
 
-/** A glyph of the icon font. */
-export function Icon({
+/** A glyph of the icon font; screens draw many of them, most of which never change. */
+export const Icon = memo(function Icon({
   name,
   size = 60,
   color = 'black',
@@ -64,4 +64,4 @@ export function Icon({
       {glyph}
     </Touchable>
   );
-}
+});

@@ -73,7 +73,7 @@ export function RadioGroup<Option extends RadioOption>(props: RadioGroupProps<Op
 /** A complete set of styles for the rows of `RadioButton`. */
 export interface RadioButtonStyles {
   container: StyleProp<ViewStyle>;
-  icon: StyleProp<TextStyle>;
+  icon?: StyleProp<TextStyle>;
   active: StyleProp<TextStyle>;
   inactive: StyleProp<TextStyle>;
   descContainer: StyleProp<ViewStyle>;
@@ -91,7 +91,7 @@ export interface RadioButtonProps<Option extends RadioOption> extends RadioProps
 /** Full-width rows of which one is chosen, with room for descriptions. */
 export function RadioButton<Option extends RadioOption>(props: RadioButtonProps<Option>) {
   const own = useTheme(makeStyles).styles;
-  const styles = props.optionStyle ?? own;
+  const styles: RadioButtonStyles = props.optionStyle ?? own;
   const [chosen, choose] = useChoice(props);
   return props.options.map((option) => {
     const isChosen = option.value === chosen;
@@ -123,8 +123,13 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     group: { width: '100%' },
     groupOption: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-    container: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
-    icon: { marginRight: 8 },
+    container: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 44,
+      paddingVertical: 8,
+    },
     active: { color: theme.Primary },
     inactive: { color: theme.TextSecondary },
     descContainer: { flex: 1 },

@@ -15,7 +15,7 @@ export interface TextButtonProps {
 /** A button that is only its text. */
 export function TextButton({ titleColor, titleStyle, containerStyle, ...button }: TextButtonProps) {
   const { theme } = useTheme();
-  const color = button.disabled ? theme.DisabledButton : (titleColor ?? theme.TextSecondary);
+  const color = button.disabled ? theme.InputPlaceholder : (titleColor ?? theme.TextSecondary);
   return (
     <Button
       {...button}

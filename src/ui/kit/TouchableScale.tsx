@@ -3,7 +3,7 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable, type TouchableProps, touchableBackground } from './Touchable';
 
 export interface TouchableScaleProps extends Omit<TouchableProps, 'ripple' | 'style'> {
-  /** The size of the content while it is pressed, as a part of its own. */
+  /** Its size while it is pressed, as a part of its own. */
   activeScale?: number;
   tension?: number;
   friction?: number;
@@ -13,7 +13,9 @@ export interface TouchableScaleProps extends Omit<TouchableProps, 'ripple' | 'st
   style?: StyleProp<ViewStyle>;
 }
 
-/** A touchable whose content shrinks while it is pressed and springs back afterwards. */
+const AnimatedTouchable = Animated.createAnimatedComponent(Touchable);
+
+/** A touchable that shrinks while it is pressed and springs back afterwards. */
 export function TouchableScale({
   activeScale = 0.97,
   tension = 150,
@@ -28,14 +30,15 @@ export function TouchableScale({
   const springTo = (toValue: number) =>
     Animated.spring(scale, { toValue, tension, friction, useNativeDriver: true }).start();
   return (
-    <Touchable
+    <AnimatedTouchable
       activeOpacity={1}
       {...props}
       ripple={disableBg ? undefined : touchableBackground(rippleBackground)}
       onPressIn={() => springTo(activeScale)}
       onPressOut={() => springTo(1)}
+      style={[style, { transform: [{ scale }] }]}
     >
-      <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>
-    </Touchable>
+      {children}
+    </AnimatedTouchable>
   );
 }

@@ -28,7 +28,11 @@ export function VelmarButton({
 }: VelmarButtonProps) {
   const { theme, styles } = useTheme(makeStyles);
   const content =
-    typeof children === 'string' ? <Text style={styles.label}>{children}</Text> : children;
+    typeof children === 'string' ? (
+      <Text style={[styles.label, disabled && styles.disabledLabel]}>{children}</Text>
+    ) : (
+      children
+    );
   if (disabled) {
     return (
       <View style={containerStyle} aria-disabled accessibilityRole="button">
@@ -67,5 +71,6 @@ const makeStyles = (theme: ThemePalette) =>
       borderRadius: 8,
     },
     disabled: { backgroundColor: theme.DisabledButton },
+    disabledLabel: { color: theme.TextSecondary },
     label: { ...Typography.l, ...Typography.bold, color: theme.TextInverted },
   });

@@ -1,4 +1,14 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { MC } from '../../app/services';
 import { Text } from '../kit/Text';
 import { Touchable, touchableBackground } from '../kit/Touchable';
@@ -35,41 +45,66 @@ interface MenuProps extends MenuPosition, MenuLook {
 
 const close = () => MC.close(MENU_KEY);
 
+/** The menu goes first, so that the choice can open something in its place. */
+export function chooseFromMenu({ onPress }: MenuOption): void {
+  close();
+  onPress?.();
+}
+
+/** What stays free between a menu and the edges of the window. */
+const EDGE = 8;
+
+/** Moves a menu back into the window where it would hang out at the right or at the bottom. */
+function useRoom() {
+  const { width, height } = useWindowDimensions();
+  const [shift, setShift] = useState({ x: 0, y: 0 });
+  const keepInside = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setShift({
+      x: Math.min(0, width - EDGE - layout.x - layout.width),
+      y: Math.min(0, height - EDGE - layout.y - layout.height),
+    });
+  const inside = { transform: [{ translateX: shift.x }, { translateY: shift.y }] };
+  return { keepInside, inside, maxHeight: height - 2 * EDGE };
+}
+
 /** A small list of choices that lies over the screen. */
 export function Menu({ options, bgColor, rippleColor, textColor, style, ...position }: MenuProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const choose = (option: MenuOption) => {
-    close();
-    option.onPress?.();
-  };
+  const { keepInside, inside, maxHeight } = useRoom();
   return (
     <View style={styles.layer}>
       <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
       <View
         accessibilityRole="menu"
+        onLayout={keepInside}
         style={[
           styles.box,
           position,
+          inside,
           { backgroundColor: bgColor ?? theme.HeaderBackground },
           style,
         ]}
       >
-        {options.map((option) => (
-          <Touchable
-            key={option.text}
-            accessibilityRole="menuitem"
-            disabled={option.disabled}
-            onPress={() => choose(option)}
-            ripple={
-              option.disabled ? undefined : touchableBackground(rippleColor ?? theme.Quaternary)
-            }
-            style={[styles.option, option.disabled && !option.color && styles.disabled]}
-          >
-            <Text style={[styles.text, { color: option.color ?? textColor ?? theme.TextPrimary }]}>
-              {option.text}
-            </Text>
-          </Touchable>
-        ))}
+        <ScrollView style={{ maxHeight }}>
+          {options.map((option) => (
+            <Touchable
+              key={option.text}
+              accessibilityRole="menuitem"
+              disabled={option.disabled}
+              onPress={() => chooseFromMenu(option)}
+              ripple={
+                option.disabled ? undefined : touchableBackground(rippleColor ?? theme.Quaternary)
+              }
+              style={[styles.option, option.disabled && !option.color && styles.disabled]}
+            >
+              <Text
+                style={[styles.text, { color: option.color ?? textColor ?? theme.TextPrimary }]}
+              >
+                {option.text}
+              </Text>
+            </Touchable>
+          ))}
+        </ScrollView>
       </View>
     </View>
   );

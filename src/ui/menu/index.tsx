@@ -1,6 +1,9 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { MC } from '../../app/services';
+import { platform } from '../../host';
+import { showBottomSheet } from '../sheet';
+import { ActionSheet } from './ActionSheet';
 import { MENU_KEY, Menu, type MenuLook, type MenuOption, type MenuPosition } from './Menu';
 
 export { MENU_KEY, type MenuLook, type MenuOption, type MenuPosition } from './Menu';
@@ -32,4 +35,25 @@ export function showModalDropdown(
     const top = (place.top ?? 0) + pageY + height;
     open({ ...place, left, top });
   });
+}
+
+interface ActionMenu {
+  /** What each choice does, by its text. */
+  actions: Readonly<Record<string, () => void>>;
+  /** The element that the menu belongs to. */
+  ref: RefObject<View | null>;
+  title?: string;
+}
+
+/** Opens a menu in the manner of the phone: at its element on Android, as an action sheet on iOS. */
+export function showMenu({ actions, ref, title }: ActionMenu): void {
+  const options = Object.entries(actions).map(([text, onPress]) => ({ text, onPress }));
+  if (platform.isAndroid) showModalDropdown(options, ref);
+  else {
+    showBottomSheet({
+      noBar: true,
+      body: { renderable: <ActionSheet title={title} options={options} /> },
+      butConfig: { mkey: MENU_KEY },
+    });
+  }
 }

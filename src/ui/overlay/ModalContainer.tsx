@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { provide } from '../../app/services';
+import { MC, provide } from '../../app/services';
 import { useHeldFocus } from './focus';
 import { ModalStack, type OpenModal } from './ModalStack';
 
@@ -10,13 +10,15 @@ interface FrameProps {
   modal: OpenModal;
   isTop: boolean;
   onBackdropPress: () => void;
+  onDrawn: (key: string) => () => void;
   onFadedOut: (key: string) => void;
 }
 
 /** One overlay: its content over a dimmed backdrop, fading in and out. */
-function Frame({ modal, isTop, onBackdropPress, onFadedOut }: FrameProps) {
+function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut }: FrameProps) {
   const { key, isClosing, content, style } = modal;
   const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => onDrawn(key), [key, onDrawn]);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       toValue: isClosing ? 0 : 1,
@@ -32,7 +34,7 @@ function Frame({ modal, isTop, onBackdropPress, onFadedOut }: FrameProps) {
     <Animated.View
       ref={layer}
       accessibilityViewIsModal={isTop}
-      style={[StyleSheet.absoluteFill, styles.layer, { opacity }]}
+      style={[StyleSheet.absoluteFill, styles.layer, isClosing && styles.spent, { opacity }]}
       aria-modal
       role="dialog"
     >
@@ -54,9 +56,14 @@ export function ModalContainer() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const stack = useRef<ModalStack>(null);
   stack.current ??= new ModalStack(redraw);
-  const { modals, closeAll, removeClosed } = stack.current;
+  const { modals, closeAll, onDrawn, removeClosed } = stack.current;
   useEffect(() => {
+    const before = MC;
     if (stack.current) provide({ MC: stack.current });
+    return () => {
+      stack.current?.closeAll();
+      provide({ MC: before });
+    };
   }, []);
   const top = modals.findLast((modal) => !modal.isClosing);
   return modals.map((modal) => (
@@ -65,6 +72,7 @@ export function ModalContainer() {
       modal={modal}
       isTop={modal === top}
       onBackdropPress={closeAll}
+      onDrawn={onDrawn}
       onFadedOut={removeClosed}
     />
   ));
@@ -72,5 +80,7 @@ export function ModalContainer() {
 
 const styles = StyleSheet.create({
   layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
+  // A second tap on its button would do the same thing twice.
+  spent: { pointerEvents: 'box-only' },
   frame: { flex: 1, justifyContent: 'center', padding: 20 },
 });

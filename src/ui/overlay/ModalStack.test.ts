@@ -6,6 +6,11 @@ const keys = (stack: ModalStack) => stack.modals.map(({ key }) => key);
 const record = (key: string, more = {}) => ({ key, content: null, ...more });
 
 let stack: ModalStack;
+/** Opens an overlay and brings it to the screen. */
+const show = (key: string, more = {}) => {
+  stack.open(record(key, more));
+  stack.onDrawn(key);
+};
 beforeEach(() => {
   stack = new ModalStack(() => {});
   return () => {
@@ -17,8 +22,8 @@ describe('the back key', () => {
   it('closes overlays from the top, then goes to the screen', () => {
     const screen = vi.fn(() => false);
     const withdraw = onBackKey(screen);
-    stack.open(record('A'));
-    stack.open(record('B'));
+    show('A');
+    show('B');
     expect(pressBackKey()).toBe(true);
     expect(stack.modals.map(({ isClosing }) => isClosing)).toEqual([false, true]);
     expect(pressBackKey()).toBe(true);
@@ -50,12 +55,20 @@ it('puts a key that is opened again on top, without cleaning up after the replac
 
 it('keeps an overlay that is opened again while it fades out', () => {
   const cleanup = vi.fn();
-  stack.open(record('A', { cleanup }));
+  show('A', { cleanup });
   stack.close('A');
   expect(cleanup).toHaveBeenCalledOnce();
   stack.open(record('A'));
   stack.removeClosed('A');
   expect(keys(stack)).toEqual(['A']);
+});
+
+it('removes at once what was closed before it came to the screen', () => {
+  const cleanup = vi.fn();
+  stack.open(record('A', { cleanup }));
+  stack.close('A');
+  expect(cleanup).toHaveBeenCalledOnce();
+  expect(keys(stack)).toEqual([]);
 });
 
 it('changes only what is open', () => {

@@ -7,11 +7,12 @@ export interface OpenModal extends ModalRecord {
 }
 
 /**
- * The open overlays, oldest first. It knows nothing of drawing: whoever draws it says when a fade-out
- * has ended, and is told of every change.
+ * The open overlays, oldest first. It does not draw: whoever does says which overlays are on the
+ * screen and when a fade-out has ended, and is told of every change.
  */
 export class ModalStack implements ModalController {
   modals: readonly OpenModal[] = [];
+  private drawn = new Set<string>();
   private withdrawBackKey = new Map<string, () => void>();
 
   constructor(private readonly onChange: () => void) {}
@@ -36,12 +37,19 @@ export class ModalStack implements ModalController {
       return;
     }
     this.show(this.modals.map((open) => (open === modal ? { ...open, isClosing: true } : open)));
+    if (!this.drawn.has(key)) this.removeClosed(key);
     this.withdraw(key);
     modal.cleanup?.();
   };
 
   closeAll = (): void => {
     for (const { key, isClosing } of this.modals) if (!isClosing) this.close(key);
+  };
+
+  /** An overlay has come to the screen, from where it can fade out; the answer takes that back. */
+  onDrawn = (key: string): (() => void) => {
+    this.drawn.add(key);
+    return () => this.drawn.delete(key);
   };
 
   /** The end of a fade-out; an overlay that was opened again meanwhile stays. */

@@ -21,14 +21,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(52, 52, 52, 0.4)',
   },
-  // The screen below stays visible, and the text readable.
+  // The screen stays visible around it, but no text shines through.
   card: {
     alignItems: 'center',
     gap: 10,
     margin: 20,
     padding: 20,
     borderRadius: 15,
-    backgroundColor: '#000000B3',
+    backgroundColor: '#000000E6',
   },
   text: { textAlign: 'center', color: Palette.PureWhite },
 });

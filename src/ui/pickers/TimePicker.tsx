@@ -111,7 +111,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderRadius: 20,
       backgroundColor: theme.CardTertiary,
     },
-    title: { textAlign: 'center', color: theme.TextSenary },
+    title: { textAlign: 'center', color: theme.TextSecondary },
     wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
     digits: { fontSize: 24, color: theme.TextSenary },
     chosenDigits: { fontSize: 30, fontWeight: '500', color: theme.TextPrimary },

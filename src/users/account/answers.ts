@@ -5,11 +5,18 @@ import { getLabel, type LabelKey } from '../../store';
 /** How a request ended for the user: with what was asked for, or with a text that says why not. */
 export type Answer<T = unknown> = { ok: true; data: T } | { ok: false; text: string };
 
+/** What a server says to the user stands alone, or within a record. */
+function wordsOf(data: unknown): unknown {
+  if (typeof data !== 'object' || data === null) return data;
+  const { msg, text } = data as { msg?: unknown; text?: unknown };
+  return msg ?? text;
+}
+
 /** A refusal in the server's own words where it has any, every other failure in ours. */
-function failureText({ outcome, data }: Outcome<unknown>, ours?: LabelKey): string {
-  if (typeof data === 'string' && data) return data;
-  const isUnreached = outcome === 'not sent' || outcome === 'no answer';
-  return getLabel(ours ?? (isUnreached ? 'UNABLE_TO_CONNECT' : 'SOMETHING_WRONG'));
+export function failureText({ outcome, data }: Outcome<unknown>, ours?: LabelKey): string {
+  const words = wordsOf(data);
+  if (typeof words === 'string' && words) return words;
+  return getLabel(ours ?? (outcome === 'answer' ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
 }
 
 /** The answer to a request; `failure` says what did not work where the server does not. */

@@ -1,7 +1,7 @@
 import './connect';
 import './labels';
 
-export { type Answer, answerOf, ask, didWork } from './answers';
+export { type Answer, answerOf, ask, didWork, failureText } from './answers';
 export { Common } from './Common';
 export { type ReachUsDetails, reachUsDetails } from './help/contacts';
 export { Sessions, whenUserLeaves } from './logout/Sessions';
@@ -19,4 +19,5 @@ export {
   setupStage,
 } from './rules';
 export { Users } from './Users';
+export { saveUser } from './user/api';
 export type { EmailReminder, EmailStep } from './user/emailReminder';

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useEvents } from '../../app/bus';
-import type { Outcome } from '../../net';
 
 /**
  * A list from the server that belongs to what was chosen; it is empty until it has come. When it did
@@ -8,7 +7,7 @@ import type { Outcome } from '../../net';
  */
 export function useFetched<Item>(
   chosen: number | undefined,
-  fetch: (chosen: number) => Promise<Outcome<Item[]>>,
+  fetch: (chosen: number) => Promise<{ ok: true; data: Item[] } | { ok: false }>,
 ): readonly Item[] {
   const [list, setList] = useState<readonly Item[]>();
   const [attempt, setAttempt] = useState(0);

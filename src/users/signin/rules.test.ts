@@ -1,8 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Outcome } from '../../net';
-import { getLabel } from '../../store/labels';
-import '.';
-import { failureText, nextStep } from './rules';
+import { nextStep } from './rules';
 import { firstFault, isComplete } from './signup/form';
 
 test.each([
@@ -15,25 +12,6 @@ test.each([
   [{}, 'enterCode'],
 ])('a number of which the server says %j leads to %j', (known, step) => {
   expect(nextStep(known)).toEqual(step);
-});
-
-const refused = (data: unknown): Outcome<unknown> => ({
-  ok: false,
-  outcome: 'answer',
-  status: 400,
-  data,
-});
-const silent = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
-
-test.each([
-  [refused('Wrong password.'), 'Wrong password.'],
-  [refused({ msg: 'Wrong code.' }), 'Wrong code.'],
-  [refused({ text: 'Too many phones.', link: 'https://help.example' }), 'Too many phones.'],
-  [refused(undefined), getLabel('SOMETHING_WRONG')],
-  [refused({ msg: 17 }), getLabel('SOMETHING_WRONG')],
-  [silent, getLabel('UNABLE_TO_CONNECT')],
-])('every failure has its words: %j', (outcome, words) => {
-  expect(failureText(outcome)).toBe(words);
 });
 
 test('the form tells one fault after the other', () => {

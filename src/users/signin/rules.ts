@@ -1,5 +1,4 @@
 import type { Outcome } from '../../net';
-import { getLabel } from '../../store/labels';
 import type { City, KnownNumber, Proven } from './records';
 
 type NextStep =
@@ -14,18 +13,9 @@ export function nextStep(known: KnownNumber | null | undefined): NextStep {
   return known.msg ? { refusal: known.msg } : 'enterCode';
 }
 
-type Words = { msg?: unknown; text?: unknown; limitexhaust?: unknown } | null | undefined;
-
-/** What the user is told when something did not work: the server's words where it has any. */
-export function failureText({ outcome, data }: Outcome<unknown>): string {
-  if (outcome !== 'answer') return getLabel('UNABLE_TO_CONNECT');
-  const said = typeof data === 'string' ? data : ((data as Words)?.msg ?? (data as Words)?.text);
-  return typeof said === 'string' && said ? said : getLabel('SOMETHING_WRONG');
-}
-
 /** Whether the server sends no more codes to this person. */
 export const isUsedUp = ({ ok, data }: Outcome<unknown>): boolean =>
-  !ok && !!(data as Words)?.limitexhaust;
+  !ok && !!(data as KnownNumber | undefined)?.limitexhaust;
 
 export const fullNameOf = ({ fn, mn, ln }: Proven): string =>
   [fn, mn, ln].filter(Boolean).join(' ').trim();

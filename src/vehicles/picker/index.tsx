@@ -1,4 +1,4 @@
-import { showBottomSheet } from '../sheet';
+import { showBottomSheet } from '../../ui/sheet';
 import { PICKER, SelectVehicle, type SelectVehicleProps } from './SelectVehicle';
 
 /** Lets the user choose a vehicle: for the whole application, or for the caller alone. */

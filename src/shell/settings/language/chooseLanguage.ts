@@ -18,12 +18,14 @@ const KINDS = {
   alang: {
     key: 'alang',
     languages: LANGUAGES,
+    name: 'CHANGE_APP_LANG_TEXT',
     title: platform.isAndroid ? 'RESTART_TARVO_APP' : 'RESTART_TARVO_REQ',
     text: platform.isAndroid ? 'CHANGE_LANG_CONFIRM_TEXT' : 'IOS_APP_REBOOT_NOTIF',
   },
   lang: {
     key: 'cLang',
     languages: LANGUAGES.slice(0, 2),
+    name: 'CHANGE_CALL_LANG_TEXT',
     title: 'CHANGE_CALL_LANG_TEXT',
     text: 'CALL_LANG_DESC',
   },
@@ -96,8 +98,10 @@ function confirm(kind: LanguageKind, id: number, stage?: 'sending' | 'again'): v
 /** Lets the user choose the language of the application, or that of calls. */
 export function chooseLanguage(kind: LanguageKind): void {
   const current = present(kind);
+  const { name, languages } = KINDS[kind];
   showRadioDialog({
-    options: KINDS[kind].languages,
+    title: getLabel(name),
+    options: languages,
     selectedValue: current,
     dismissOnSelect: true,
     onSelect: (id) => {

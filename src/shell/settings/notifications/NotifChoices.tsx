@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { selectedVehicle } from '../../../app/lib/selected';
 import { showToast } from '../../../host';
 import { Realm, type Row } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
@@ -81,13 +82,14 @@ function Kind({ kind, onTurn }: KindProps) {
 /** On which ways the user hears of what a vehicle's tracker reports. */
 export function NotifChoices() {
   const { theme, styles } = useTheme(makeStyles);
-  const { vehicle } = useParams<'NotifChoices'>();
+  const { vehicle = selectedVehicle() } = useParams<'NotifChoices'>();
+  const vehicleId = vehicle?.idx ?? 0;
   const [isSaving, setSaving] = useState(false);
   useTables('Device', 'NS', 'NSopt');
-  const kinds = deviceOf(vehicle.idx)?.ns ?? [];
+  const kinds = deviceOf(vehicleId)?.ns ?? [];
   const save = async (kind: Row<'NS'>, channel: Row<'NSopt'>) => {
     setSaving(true);
-    await turn(vehicle.idx, kind, channel);
+    await turn(vehicleId, kind, channel);
     setSaving(false);
   };
   return (

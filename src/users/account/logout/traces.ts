@@ -1,3 +1,4 @@
+import { CL } from '../../../app/services';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { tableNames } from '../tables';
@@ -78,4 +79,5 @@ export function removeTraces(): void {
     for (const table of tableNames()) if (table !== 'KeyValue') Realm.delete(Realm.objects(table));
     Realm.delete([...Realm.objects('KeyValue')].filter(({ key }) => isOfUser(key)));
   });
+  Realm.purge().catch((error) => CL.logException('Traces of the user are left in the file', error));
 }

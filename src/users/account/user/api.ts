@@ -21,18 +21,28 @@ export interface City {
   nm: string;
 }
 
-const updateUser = (body: unknown, loader: boolean) =>
-  request<{ idx: number }>({
+export interface SavedUser {
+  idx: number;
+  add?: string | null;
+  blod?: number;
+  emv?: boolean;
+  /** When the profile was last changed. */
+  uts?: number;
+}
+
+/** Changes the user's record on the server, which answers with the whole of it. */
+export const saveUser = (changes: object, loader = true) =>
+  request<SavedUser>({
     role: 'qemHost',
     method: 'PATCH',
     path: '/crm/users/userprofile/updateuser',
-    body,
+    body: changes,
     loader,
-    context: 'update user',
+    context: 'updateuser',
   });
-export const saveEmail = (eml: string) => updateUser({ eml }, false);
+export const saveEmail = (eml: string) => saveUser({ eml }, false);
 export const savePlace = ({ sid, cid, cName, sName }: Place) =>
-  updateUser({ sid, cid, cName, sName }, true);
+  saveUser({ sid, cid, cName, sName });
 
 export const sendVerificationMail = (eml: string) =>
   request<string>({

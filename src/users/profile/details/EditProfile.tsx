@@ -10,13 +10,16 @@ import { useNavigation } from '../../../ui/navigation';
 import { DatePickerModal } from '../../../ui/pickers/DatePickerModal';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
+import { Services } from '../../signin';
 import { ContactChange } from '../contact/ContactChange';
 import { useFetched } from '../useFetched';
-import { fetchCities, fetchStates } from './api';
 import { Line } from './Line';
 import { PlacePicker } from './PlacePicker';
 import { type Details, detailsOf, type Field, findMistake } from './rules';
 import { saveDetails } from './saveDetails';
+
+const fetchStates = (countryId: number) => Services.instance.getStatesApi(countryId);
+const fetchCities = (stateId: number) => Users.instance.getCityApi(stateId);
 
 const countries = [...getCountries()].sort((a, b) => a.nm.localeCompare(b.nm));
 
@@ -82,7 +85,8 @@ function Form({ user }: { user: Row<'User'> }) {
     <ScrollView
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.page}>
+      contentContainerStyle={styles.page}
+    >
       <View style={styles.names}>
         <FloatingLabelWithError
           {...nameField('fn')}

@@ -38,6 +38,6 @@ const makeStyles = (theme: ThemePalette) =>
       borderBottomWidth: 1,
       borderBottomColor: theme.BorderPrimary,
     },
-    text: { flex: 1, gap: 4 },
-    caption: { ...Typography.s, color: theme.TextSecondary },
+    text: { flex: 1 },
+    caption: { ...Typography.m, color: theme.TextSecondary },
   });

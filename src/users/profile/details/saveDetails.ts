@@ -1,6 +1,5 @@
 import { Realm } from '../../../store';
-import { answerOf, Users } from '../../account';
-import { saveUser } from './api';
+import { answerOf, saveUser, Users } from '../../account';
 import { changesOf, type Details } from './rules';
 
 /** Saves what differs, first on the server. Gives a text when that was not possible. */

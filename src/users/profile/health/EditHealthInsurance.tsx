@@ -83,7 +83,8 @@ export function EditHealthInsurance() {
     <ScrollView
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.page}>
+      contentContainerStyle={styles.page}
+    >
       <PickerComponent
         labelText={getLabel('BLOODGROUP')}
         title={getLabel('BLOODGROUP')}

@@ -2,8 +2,7 @@ import { saveIntoFallPref } from '../../../app/platform';
 import { EB } from '../../../host';
 import { Realm } from '../../../store';
 import { getLabel } from '../../../store/labels';
-import { answerOf, Users } from '../../account';
-import { saveUser } from '../details/api';
+import { answerOf, saveUser, Users } from '../../account';
 import * as api from './api';
 import { HEALTH, type HealthDetails, NONE } from './rules';
 

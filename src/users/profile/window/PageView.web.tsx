@@ -5,7 +5,8 @@ import { originOf } from './rules';
 /** In a browser nobody can reach into the page, so it gets its data as a first message. */
 export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const post = (text: string) => frame.current?.contentWindow?.postMessage(text, originOf(uri));
+  const post = (text: string) =>
+    frame.current?.contentWindow?.postMessage(text, { targetOrigin: originOf(uri) });
   useImperativeHandle(ref, () => ({ post }));
 
   const listener = useRef(onMessage);

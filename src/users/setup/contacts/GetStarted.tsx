@@ -120,9 +120,10 @@ export function GetStarted() {
   return (
     <View style={styles.page}>
       <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.form}>
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.form}
+      >
         <Text style={styles.intro}>{getLabel('GET_STARTED_EC')}</Text>
         {entries.map((entry, i) => (
           <ContactCard

@@ -84,9 +84,10 @@ export function AddSubordinate() {
   return (
     <View style={styles.page}>
       <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.form}>
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.form}
+      >
         <View style={styles.row}>
           <TextInput
             accessibilityLabel={getLabel('ENTER_REF_CODE')}

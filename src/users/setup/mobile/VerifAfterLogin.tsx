@@ -78,7 +78,8 @@ export function VerifAfterLogin() {
     <ScrollView
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.page}>
+      contentContainerStyle={styles.page}
+    >
       <AuthBanner showBack={false} />
       <Text style={styles.intro}>{getLabel('OTP_TEXT')}</Text>
       <View style={styles.field}>

@@ -13,9 +13,10 @@ const CL = { logException: vi.fn(), setDefaultUserProperties: vi.fn() } as never
 const steps: Step['to'][] = [];
 let stop = () => {};
 
-/** The text of the dialog that is open, and its button. */
+/** The text of the dialog that is open, and its buttons. */
 const dialog = () => MC.open.mock.lastCall?.[0].content.props;
-const tryAgain = () => dialog().butConfig.buttons[0].onPress();
+const logOut = () => dialog().butConfig.buttons[0].onPress();
+const tryAgain = () => dialog().butConfig.buttons[1].onPress();
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -89,6 +90,18 @@ it('asks for the vehicles again when they do not come', async () => {
   await vi.advanceTimersByTimeAsync(30_000);
   tryAgain();
   expect(sendJson).toHaveBeenCalledWith('fetchData');
+});
+
+it('lets a user out who can’t get on, and waits on for who stays', async () => {
+  const onLogOut = vi.fn();
+  EE.addEventListener(EVENT_TYPES.LOGOUT, onLogOut);
+  start(false);
+  await vi.advanceTimersByTimeAsync(30_000);
+  logOut();
+  expect(onLogOut).toHaveBeenCalledOnce();
+  MC.open.mockClear();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(MC.open).toHaveBeenCalledOnce();
 });
 
 it('gives the first vehicle what was recorded without one', async () => {

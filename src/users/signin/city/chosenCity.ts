@@ -1,8 +1,7 @@
 import { showToast } from '../../../host';
-import { Users } from '../../account';
+import { failureText, Users } from '../../account';
 import { INDIA } from '../person';
 import type { City } from '../records';
-import { failureText } from '../rules';
 import { Services } from '../Services';
 
 /** Looks up the name of the city's state; nothing when that fails, of which the user is told. */

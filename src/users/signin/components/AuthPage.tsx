@@ -17,10 +17,7 @@ export function AuthPage({ onBack, footer, children }: AuthPageProps) {
   const { styles } = useTheme(makeStyles);
   return (
     // On Android the whole window makes room for the keyboard.
-    <KeyboardAvoidingView
-      behavior={platform.isAndroid ? undefined : 'padding'}
-      style={styles.page}
-    >
+    <KeyboardAvoidingView behavior={platform.isAndroid ? undefined : 'padding'} style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AuthBanner showBack={!!onBack} onBackPress={onBack} />
         {children}

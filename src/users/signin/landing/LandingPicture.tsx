@@ -75,7 +75,7 @@ const Road = picture<{ look: Look; wide: number; high: number }>({
           // Fades before it comes to the texts.
           stroke: {
             type: 'linear',
-            at: [0, 614, 0, 680],
+            at: [0, 614, 0, 644],
             stops: [
               { offset: 0, color: signal },
               { offset: 1, color: signal, opacity: 0 },

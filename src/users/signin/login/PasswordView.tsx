@@ -7,11 +7,11 @@ import { getLabel } from '../../../store/labels';
 import { showDialog } from '../../../ui/dialogs';
 import { Button, DynamicLabel, InputWithIcon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { failureText } from '../../account';
 import { AuthPage } from '../components/AuthPage';
 import { TextLink } from '../components/TextLink';
 import { useKeyboardUp } from '../components/useKeyboardUp';
 import type { Person } from '../person';
-import { failureText } from '../rules';
 import { Services } from '../Services';
 
 interface PasswordViewProps {

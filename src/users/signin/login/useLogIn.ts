@@ -3,9 +3,9 @@ import { CL } from '../../../app/services';
 import { getLabel, getLang } from '../../../store/labels';
 import { showDialog } from '../../../ui/dialogs';
 import { useNavigation } from '../../../ui/navigation';
+import { failureText } from '../../account';
 import { endWait } from '../codeWait';
 import type { Person } from '../person';
-import { failureText } from '../rules';
 import { Services } from '../Services';
 import { begin } from '../session';
 

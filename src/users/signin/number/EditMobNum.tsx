@@ -7,9 +7,10 @@ import { getLabel } from '../../../store/labels';
 import { alertDialog } from '../../../ui/dialogs';
 import { Button, MobileInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
+import { failureText } from '../../account';
 import { AuthPage } from '../components/AuthPage';
 import { INDIA } from '../person';
-import { failureText, nextStep } from '../rules';
+import { nextStep } from '../rules';
 import { Services } from '../Services';
 
 const DIGITS = 10;

@@ -1,8 +1,9 @@
 import { CL } from '../../../app/services';
 import { useNavigation, useParams } from '../../../ui/navigation';
+import { failureText } from '../../account';
 import { CODE_WAIT, endWait } from '../codeWait';
 import { OTPView } from '../components/OTPView';
-import { failureText, fullNameOf, isUsedUp } from '../rules';
+import { fullNameOf, isUsedUp } from '../rules';
 import { Services } from '../Services';
 
 /** Has somebody prove a mobile number or e-mail address by the code that went there. */

@@ -46,13 +46,7 @@ export function InitCarousel() {
     else finish();
   };
   return (
-    <ScrollView
-      ref={pager}
-      horizontal
-      pagingEnabled
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.pages}
-    >
+    <ScrollView ref={pager} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       {tour.carousels.map((page, index) => (
         <Slide
           key={page.TITLE}
@@ -67,6 +61,5 @@ export function InitCarousel() {
 }
 
 const styles = StyleSheet.create({
-  pages: { height: '100%' },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

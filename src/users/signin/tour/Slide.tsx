@@ -54,7 +54,7 @@ export function Slide({ page, prefix, onBack, onNext }: SlideProps) {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    page: { backgroundColor: theme.Background },
+    page: { height: '100%', backgroundColor: theme.Background },
     content: { flex: 1, justifyContent: 'center' },
     picture: { width: '100%', aspectRatio: 16 / 9 },
     title: {

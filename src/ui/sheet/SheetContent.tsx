@@ -15,8 +15,8 @@ import {
   type DialogBody,
   getDialogBody,
   showButtons,
-} from '../../ui/dialogs';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+} from '../dialogs';
+import { type ThemePalette, Typography, useTheme } from '../theme';
 
 const SLIDE = 200;
 
@@ -97,7 +97,7 @@ const makeStyles = (theme: ThemePalette) =>
     content: { flexShrink: 1, alignItems: 'center' },
     dBody: { flexShrink: 1, alignSelf: 'stretch' },
     dBText: { ...Typography.m, lineHeight: 20, color: theme.TextPrimary },
-    butStyle: { borderRadius: 50 },
+    butStyle: { borderRadius: 50, paddingHorizontal: 24 },
     butContainerStyle: { marginTop: 32 },
     butTextStyle: { ...Typography.m, ...Typography.bold, textAlign: 'center' },
     title: { color: theme.TextInverted },

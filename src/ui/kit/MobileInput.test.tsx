@@ -1,0 +1,26 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import '../../app/lib';
+import { getLabel } from '../../store/labels';
+import { MobileInput } from './MobileInput';
+
+afterEach(cleanup);
+
+const MISTAKE = getLabel('INCORRECT_NUMBER_MSG');
+
+it.each([
+  ['98290 12345', '9829012345', false],
+  ['98290 1234', null, true],
+  ['', null, false],
+])('of "%s" the caller gets %s', (typed, reported, isWrong) => {
+  const onEndEditing = vi.fn();
+  const { container } = render(<MobileInput onEndEditing={onEndEditing} />);
+  const field = screen.getByRole('textbox');
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: typed } });
+  fireEvent.blur(field);
+  expect(onEndEditing).toHaveBeenCalledExactlyOnceWith(reported);
+  expect(container.textContent?.includes(MISTAKE)).toBe(isWrong);
+  fireEvent.focus(field);
+  expect(container.textContent).not.toContain(MISTAKE);
+});

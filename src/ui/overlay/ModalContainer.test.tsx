@@ -1,0 +1,21 @@
+import { act, cleanup, render } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { MC, type ModalController, provide } from '../../app/services';
+import { Text } from '../kit/Text';
+import { pressBackKey } from './backKey';
+import { ModalContainer } from './ModalContainer';
+
+afterEach(cleanup);
+
+it('is the modal controller for as long as it is there', () => {
+  const before = { open: vi.fn() } as unknown as ModalController;
+  provide({ MC: before });
+  const { container, unmount } = render(<ModalContainer />);
+  const onClosed = vi.fn();
+  act(() => MC.open({ key: 'notice', content: <Text>Saved</Text>, cleanup: onClosed }));
+  expect(container.textContent).toBe('Saved');
+  unmount();
+  expect(MC).toBe(before);
+  expect(onClosed).toHaveBeenCalledOnce();
+  expect(pressBackKey()).toBe(false);
+});
