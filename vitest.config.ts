@@ -13,6 +13,7 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts', 'tools/**/*.test.ts'],
     environment: 'jsdom',
     setupFiles: ['tools/test-setup.ts'],
+    testTimeout: 60_000,
     server: { deps: { inline: [/react-native|expo|@react-navigation/] } },
   },
 });

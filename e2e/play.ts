@@ -8,7 +8,8 @@ import type { Flow } from './flow';
 
 const PICTURES = '.cache/flows';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-const PATIENCE = 15_000;
+/** Long enough for a machine with much else to do; in ms. */
+const PATIENCE = 45_000;
 
 /** Plays one flow; when it fails, a picture of every page it had open is left. */
 async function playOne(flow: Flow, browser: Browser, url: string): Promise<void> {

@@ -6,7 +6,7 @@ import '../src/shell/settings/labels';
 import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
 import '../src/users/signin/labels';
 import type { Flow, Stage } from './flow';
-import { button, connected, enter, OFFLINE, press, read } from './hands';
+import { button, connected, enter, fill, OFFLINE, press, read } from './hands';
 
 /** Rows have what they are for in their names, after their title. */
 const row = (title: string) => new RegExp(`^${title}`);
@@ -221,6 +221,29 @@ async function endSessions(page: Page, { open }: Stage): Promise<void> {
   await read(page, 'This device');
 }
 
+async function changePasswordAndDelete(page: Page): Promise<void> {
+  await openSettings(page, 'Account settings', 'Change password');
+  await press(page, 'Save');
+  await read(page, 'Please fill in all three fields.');
+  await fill(page, 'New password', 'amberfort');
+  await fill(page, 'New password again', 'amberfort');
+  for (const [present, answer] of [
+    ['bluecity', 'Your present password is another one.'],
+    ['pinkcity', 'Your password is changed.'],
+  ] as const) {
+    await fill(page, 'Present password', present);
+    await press(page, 'Save');
+    await read(page, answer);
+  }
+
+  await press(page, row('Delete account'));
+  await fill(page, 'What could we have done better?', 'I have sold my motorcycle.');
+  await press(page, 'Delete account');
+  await press(page.getByRole('dialog'), 'Delete');
+  await read(page, 'Your account is deleted.');
+  await button(page, 'Let’s start').waitFor();
+}
+
 const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>> = {
   'every tab and setting by touch': (page) => visitAll(page, byTouch),
   'every tab and setting from the keyboard': (page) => visitAll(page, byKeyboard),
@@ -228,6 +251,7 @@ const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<voi
   'follow the theme of the phone': followSystem,
   'back up, log out, log in and restore': backUpAndRestore,
   'end the sessions of other devices': endSessions,
+  'change the password, and delete the account': changePasswordAndDelete,
 };
 
 export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>

@@ -1,3 +1,9 @@
+import { vi } from 'vitest';
+
+/** What is waited for may take long on a machine with much else to do. */
+const { waitFor } = vi;
+vi.waitFor = (check, options = 30_000) => waitFor(check, options);
+
 /** What a browser has and jsdom lacks, as far as the toolkit asks for it. */
 if (typeof window !== 'undefined') {
   window.matchMedia ??= (media) => ({

@@ -1,3 +1,4 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { vi } from 'vitest';
 import { EventEmitter } from '../app/bus';
 import { startWithVehicle } from '../app/lib/testing';
@@ -12,6 +13,20 @@ import { Devices, Vehicles } from '../vehicles';
 export const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
 export const alertDialog = vi.fn<Services['alertDialog']>();
 export const logged = vi.fn<(event: string) => void>();
+
+/**
+ * Draws the dialog that was opened last, presses one of its buttons or choices, and tells which of
+ * them was marked before.
+ */
+export function pressInDialog(role: 'button' | 'radio', place: number): number {
+  cleanup();
+  render(MC.open.mock.lastCall![0].content);
+  MC.open.mockClear();
+  const all = screen.getAllByRole(role);
+  const marked = all.findIndex((one) => one.getAttribute('aria-checked') === 'true');
+  fireEvent.click(all[place]!);
+  return marked;
+}
 
 /** A server that never answers. */
 class Silence {

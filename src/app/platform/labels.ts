@@ -93,12 +93,13 @@ const labels = defineLabels({
     kn: 'ಸವಾರಿಯ ದಾಖಲೆ ಮತ್ತು ನೇರ ಹಂಚಿಕೆ',
   },
 
+  /** Stands where a contact or a Google account is chosen: Android keeps them together. */
   CONTACT_PERMISSION_DENIED: {
-    en: 'To go on, allow Tarvo to see your contacts.',
-    hi: 'आगे बढ़ने के लिए Tarvo को अपने संपर्क देखने दें।',
-    mr: 'पुढे जाण्यासाठी Tarvo ला तुमचे संपर्क पाहू द्या.',
-    ta: 'தொடர, உங்கள் தொடர்புகளைப் பார்க்க Tarvo-வை அனுமதிக்கவும்.',
-    kn: 'ಮುಂದುವರಿಯಲು, ನಿಮ್ಮ ಸಂಪರ್ಕಗಳನ್ನು ನೋಡಲು Tarvo ಗೆ ಅನುಮತಿಸಿ.',
+    en: 'To choose one, allow Tarvo to see your contacts and accounts.',
+    hi: 'चुनने के लिए Tarvo को अपने संपर्क और खाते देखने दें।',
+    mr: 'निवडण्यासाठी Tarvo ला तुमचे संपर्क आणि खाती पाहू द्या.',
+    ta: 'தேர்ந்தெடுக்க, உங்கள் தொடர்புகளையும் கணக்குகளையும் பார்க்க Tarvo-வை அனுமதிக்கவும்.',
+    kn: 'ಆಯ್ಕೆಮಾಡಲು, ನಿಮ್ಮ ಸಂಪರ್ಕಗಳು ಮತ್ತು ಖಾತೆಗಳನ್ನು ನೋಡಲು Tarvo ಗೆ ಅನುಮತಿಸಿ.',
   },
   CONTACTS_PERM_NEVER_ASK_AGAIN: {
     en: 'Tarvo may not see your contacts. Tap OK to allow it in your phone’s settings.',

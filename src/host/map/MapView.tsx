@@ -5,6 +5,7 @@ import { alphaLast } from './looks/color';
 import { register } from './module';
 import { MarkerView } from './phone/MarkerView';
 import { PhoneMap } from './phone/PhoneMap';
+import { strokePoints } from './strokes';
 import { type MapViewProps, MOVED_BY } from './types';
 
 /** A map that fills its parent. */
@@ -32,13 +33,20 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
       showsCompass={!!config.compassPosition}
       toolbarEnabled={false}
       moveOnMarkerPress={false}
-      onMapReady={events.onReady}
+      onMapReady={() => {
+        map.show(map.drawn.config);
+        events.onReady?.();
+      }}
       onRegionChangeStart={(_region, { isGesture }) =>
         events.onCameraMoveStarted?.({
           reason: isGesture ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
         })
       }
-      onRegionChangeComplete={(region) => events.onRegionChange?.({ region, continuous: false })}
+      onRegionChange={map.drawAround}
+      onRegionChangeComplete={async (region) => {
+        const radius = await map.drawAround(region);
+        events.onRegionChange?.({ region, continuous: false, radius });
+      }}
     >
       {[...markers.values()].map((marker) => (
         <MarkerView
@@ -55,13 +63,15 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
           }
         />
       ))}
-      {[...fences.values()].map(({ key, centre, fill, stroke, ...fence }) => (
+      {[...fences.values()].map(({ key, centre, radius, fill, stroke, strokeWidth, zIndex }) => (
         <Circle
           key={key}
           center={centre}
+          radius={radius}
           fillColor={alphaLast(fill)}
           strokeColor={alphaLast(stroke)}
-          {...fence}
+          strokeWidth={strokePoints(strokeWidth)}
+          zIndex={zIndex}
         />
       ))}
     </NativeMap>

@@ -85,6 +85,9 @@ export interface InfoWindow {
   showArrow?: boolean;
 }
 
+/** The key of the fence that the user draws by moving the map under it. */
+export const DRAWN_FENCE = 'geofence';
+
 /** What the camera does when a marker is set or moved. */
 export const CAMERA = { STAYS: 1, SHOWS: 3, FOLLOWS: 4 } as const;
 export type Camera = (typeof CAMERA)[keyof typeof CAMERA];

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useEvents } from '../../app/bus';
 import { MC } from '../../app/services';
 import { runningShares, TimelineHelper } from '../../rides';
@@ -55,11 +55,15 @@ export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }:
 
   const hasFuel = isOwn(vehicle) && hasFuelCard(vehicle);
   const highest = hasFuel ? STOP.fuel : STOP.tdy;
+  // Without a fuel card the shares follow the day at once.
+  const stops = breakpoints.map((stop, i) =>
+    i === STOP.fuel && !hasFuel ? breakpoints[STOP.tdy]! : stop,
+  );
   const [collapsed = 0, open = 1] = breakpoints;
   return (
     <StopSheet
       ref={sheet}
-      stops={breakpoints}
+      stops={stops}
       maxStop={shares.length ? STOP.max : highest}
       height={height}
       onSettle={(next, reason) => {
@@ -87,7 +91,14 @@ export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }:
           },
         ]}
       >
-        <Icon name="big-chevron-up" size={8} color={theme.BorderPrimary} />
+        <Pressable
+          aria-hidden
+          focusable={false}
+          onPress={() => sheet.current?.changeIndex(STOP.veh, 'tap')}
+          style={styles.opener}
+        >
+          <Icon name="big-chevron-up" size={8} color={theme.BorderPrimary} />
+        </Pressable>
       </Animated.View>
     </StopSheet>
   );
@@ -100,10 +111,10 @@ const makeStyles = (theme: ThemePalette) =>
       top: 0,
       right: 0,
       left: 0,
-      paddingTop: 16,
-      alignItems: 'center',
       borderTopLeftRadius: 20,
       borderTopRightRadius: 20,
       backgroundColor: theme.BackgroundQuaternary,
     },
+    // A tap anywhere beside the handle opens the sheet, too.
+    opener: { flex: 1, paddingTop: 16, alignItems: 'center' },
   });

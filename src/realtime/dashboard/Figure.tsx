@@ -15,7 +15,7 @@ interface FigureProps {
 /** A bold live figure with its caption below. */
 export function Figure({ parts, caption, size = 18, style }: FigureProps) {
   const { styles } = useTheme(makeStyles);
-  const valueStyle: TextStyle = { fontSize: size, lineHeight: size + 4 };
+  const valueStyle: TextStyle = { fontSize: size, lineHeight: size + 2 };
   return (
     <View style={style}>
       <Text numberOfLines={1} style={styles.line}>

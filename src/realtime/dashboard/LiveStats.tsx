@@ -97,7 +97,8 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     block: { flexDirection: 'row', width: 126, height: 40 },
     window: { flex: 1, height: ROW, overflow: 'hidden' },
-    row: { height: ROW, justifyContent: 'flex-end' },
+    // Indian letters reach above their line, into the row before.
+    row: { height: ROW, justifyContent: 'flex-end', overflow: 'hidden' },
     chevrons: { justifyContent: 'space-between' },
     chevron: {
       width: 16,

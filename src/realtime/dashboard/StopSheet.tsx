@@ -12,7 +12,7 @@ export interface StopSheetHandle {
 
 interface StopSheetProps {
   ref?: Ref<StopSheetHandle>;
-  /** How much of the sheet is to be seen at each stop, the lowest first. */
+  /** How much of the sheet is to be seen at each stop, the lowest first; two may be the same. */
   stops: readonly number[];
   maxStop: number;
   /** Follows the height of what is to be seen. */
@@ -106,6 +106,8 @@ export function StopSheet({
   });
 
   const isOpen = stop === maxStop;
+  const toggle = () =>
+    moveTo(isOpen ? INITIAL_STOP : stops.findIndex((one) => one > stops[stop]!), 'tap');
   return (
     <Animated.View
       {...responder.panHandlers}
@@ -118,7 +120,7 @@ export function StopSheet({
         accessibilityLabel={getLabel(isOpen ? 'SHOW_LESS' : 'SHOW_MORE')}
         aria-expanded={stop > 0}
         activeOpacity={0.6}
-        onPress={() => moveTo(isOpen ? INITIAL_STOP : stop + 1, 'tap')}
+        onPress={toggle}
         style={styles.grip}
       >
         <View style={styles.handle} />
@@ -128,7 +130,7 @@ export function StopSheet({
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place
           <View key={i} style={[styles.section, { height: stops[i + 1]! - above }]}>
-            {i < Math.max(reach, INITIAL_STOP) && section}
+            {i < reach && section}
           </View>
         );
       })}
@@ -147,6 +149,8 @@ const makeStyles = (theme: ThemePalette) =>
       borderTopLeftRadius: 20,
       borderTopRightRadius: 20,
       backgroundColor: theme.BackgroundQuaternary,
+      // A mouse that selects a text no longer drags.
+      userSelect: 'none',
       boxShadow: '0 -4px 16px #00000033',
     },
     grip: {

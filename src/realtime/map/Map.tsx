@@ -19,7 +19,15 @@ export interface MapProps
   onRegionChangeComplete?: MapEvents['onRegionChange'];
 }
 
-const BEGINNING = { navigationZoom: 17, animationDuration: 2000, navigationDuration: 1050 };
+const BEGINNING = {
+  navigationZoom: 17,
+  navigationTilt: 60,
+  animationDuration: 2000,
+  navigationDuration: 1050,
+};
+
+/** The whole country, for maps that begin with nothing else. */
+const COUNTRY = { latitude: 22.5, longitude: 82, latitudeDelta: 30, longitudeDelta: 35 };
 
 /** The operations of one map, without its handle. */
 const operationsOf = (handle: number) =>
@@ -52,7 +60,8 @@ function MapWithOperations({
       compassName={getLabel('TURN_MAP_NORTH')}
       onHandle={(handle) => {
         map.handle = handle;
-        RNMap.configure(handle, { ...BEGINNING, ...getCurrentMapConfig(), ...config });
+        const place = config?.bounds ? {} : { region: COUNTRY };
+        RNMap.configure(handle, { ...BEGINNING, ...place, ...getCurrentMapConfig(), ...config });
       }}
       onReady={() => {
         if (map.isReady || !map.handle) return;

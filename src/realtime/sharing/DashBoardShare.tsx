@@ -139,7 +139,9 @@ export function DashBoardShare({
   const shareLabel = getLabel(share ? 'SHARE_LINK' : 'SHARE_TEXT');
   return (
     <View pointerEvents="box-none" style={styles.layer}>
-      {isOpen && <Pressable aria-hidden onPress={onSharePress} style={styles.backdrop} />}
+      {isOpen && (
+        <Pressable aria-hidden focusable={false} onPress={onSharePress} style={styles.backdrop} />
+      )}
       {isDrawn && (
         <Animated.View style={[styles.menu, { transform: [{ translateY: offset }] }]}>
           <View style={styles.row}>

@@ -6,11 +6,10 @@ import { EE } from '../../app/services';
 import { EB } from '../../host';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
-import type { DialogConfig } from '../../ui/dialogs';
 import { container, Stack } from '../../ui/navigation';
 import { pressBackKey } from '../../ui/overlay';
 import { Devices } from '../../vehicles';
-import { MC, startShell } from '../testing';
+import { pressInDialog, startShell } from '../testing';
 import { AddFreeVehSett } from './additional/AddFreeVehSett';
 import { openPreference, PREFERENCES } from './additional/preferences';
 import './labels';
@@ -66,14 +65,9 @@ it('shows the notice about a data plan again when left, if there still is one', 
 });
 
 /** Which choice is marked at first; then another one is made. */
-function choose(name: keyof typeof PREFERENCES, place: number): number | undefined {
+function choose(name: keyof typeof PREFERENCES, place: number): number {
   openPreference('', PREFERENCES[name]);
-  const { body } = MC.open.mock.lastCall![0].content.props as DialogConfig;
-  const { props } = body!.renderable as {
-    props: { selectedValue?: number; onSelect(option: { value: number }): void };
-  };
-  props.onSelect({ value: place });
-  return props.selectedValue;
+  return pressInDialog('radio', place);
 }
 
 it.each([

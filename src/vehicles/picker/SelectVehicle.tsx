@@ -8,9 +8,11 @@ import { closeDialog } from '../../ui/dialogs';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { Typography, useTheme } from '../../ui/theme';
+import { good } from '../look/good';
 import { hasMarker } from '../look/look';
 import { VehiclePicture } from '../look/VehiclePicture';
 import { planBadge } from '../plans/badges';
+import { PlanNote } from '../plans/PlanNote';
 import { trackerModel } from '../tracker/model';
 import { Vehicles } from '../Vehicles';
 
@@ -42,7 +44,8 @@ function changeOver(vehicle: Vehicle, modalKey?: string): void {
 }
 
 function Names({ vehicle }: { vehicle: Vehicle }) {
-  const { theme, styles } = useTheme(makeStyles);
+  const context = useTheme(makeStyles);
+  const { theme, styles } = context;
   const name = getBikeNameObj(vehicle);
   const isTracked = vehicle.prod !== PRODUCTS.TarvoAO;
   return (
@@ -52,7 +55,7 @@ function Names({ vehicle }: { vehicle: Vehicle }) {
         <Icon
           name={isTracked ? 'shield-on' : 'shield-off'}
           size={16}
-          color={isTracked ? theme.Success : theme.WarningSecondary}
+          color={isTracked ? good(context) : theme.WarningSecondary}
         />
       </Text>
       <Text numberOfLines={1} style={[Typography.m, { color: theme.TextSecondary }]}>
@@ -86,7 +89,6 @@ export function SelectVehicle({
       {listed.map((vehicle) => {
         if (!hasMarker(vehicle.typ)) return null;
         const isSelected = vehicle.idx === selected;
-        const badge = showSubscription ? planBadge(vehicle.did) : undefined;
         return (
           <Touchable
             key={vehicle.idx}
@@ -98,10 +100,8 @@ export function SelectVehicle({
           >
             <VehiclePicture vehicle={vehicle} style={styles.picture} />
             <Names vehicle={vehicle} />
-            {badge && (
-              <Text style={[Typography.s, Typography.medium, { color: theme[badge.color] }]}>
-                {badge.text}
-              </Text>
+            {showSubscription && (
+              <PlanNote badge={planBadge(vehicle.did)} style={[Typography.s, Typography.medium]} />
             )}
           </Touchable>
         );

@@ -4,10 +4,11 @@ import { SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
 import type { Role } from '../../ui/theme';
 import { daysUntil } from './rules';
 
-/** A few words about a vehicle's data plan, and the colour that says how urgent it is. */
+/** A few words about a vehicle's data plan. */
 export interface PlanBadge {
   text: string;
-  color: Role;
+  /** Says how urgent it is; without one all is well. */
+  color?: Role;
 }
 
 /** From so many days on a plan is said to end soon. */
@@ -25,7 +26,7 @@ export function planBadge(did: number | null | undefined): PlanBadge | undefined
   if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Warning' };
   return {
     text: days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days),
-    color: days <= SOON ? 'WarningSecondary' : 'SuccessSecondary',
+    color: days <= SOON ? 'WarningSecondary' : undefined,
   };
 }
 
@@ -36,6 +37,6 @@ export function planBadgeOfHome(did: number | null | undefined): PlanBadge | und
   if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Error' };
   const days = daysUntil(end);
   const text = days === 1 ? getLabel('ONE_DAY_LEFT') : getLabel('N_DAYS_LEFT', days);
-  if (days > SOON) return { text, color: 'Success' };
+  if (days > SOON) return { text };
   return { text, color: days > 0 ? 'WarningSecondary' : 'Error' };
 }

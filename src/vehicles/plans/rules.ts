@@ -4,7 +4,7 @@ import { DURATION, SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
 
 type DataPlan = Values<'DevSubscriptions'>;
 
-const DAY = 86_400_000;
+const { ONE_DAY_MS } = dateTime;
 
 /** The due value of a plan whose end has passed, and of one whose SIM no longer works. */
 export const ENDED = -1;
@@ -21,8 +21,8 @@ export type DuePlan = DataPlan & {
 /** Why the user should hear of a plan today: the days left, or that it has ended; null for no reason. */
 export function dueValue({ sed, promtTs }: Pick<DataPlan, 'sed' | 'promtTs'>): number | null {
   const now = Date.now();
-  if (now > sed) return now - sed > SIM_BLOCKED_DAYS_THRESHOLD * DAY ? SIM_BLOCKED : ENDED;
-  const left = Math.floor((sed - now) / DAY);
+  if (now > sed) return now - sed > SIM_BLOCKED_DAYS_THRESHOLD * ONE_DAY_MS ? SIM_BLOCKED : ENDED;
+  const left = Math.floor((sed - now) / ONE_DAY_MS);
   const isToldToday = promtTs > 0 && dateTime.getDayStartTS(promtTs) === dateTime.getDayStartTS();
   if (left > DURATION.WEEK && isToldToday) return null;
   return left === DURATION.MONTH || left <= DURATION.FORTNIGHT + 1 ? left : null;
@@ -30,4 +30,4 @@ export function dueValue({ sed, promtTs }: Pick<DataPlan, 'sed' | 'promtTs'>): n
 
 /** The whole days from the beginning of today to an end; below 0 when it lies before. */
 export const daysUntil = (end: number): number =>
-  Math.floor((end - dateTime.getDayStartTS()) / DAY);
+  Math.floor((end - dateTime.getDayStartTS()) / ONE_DAY_MS);

@@ -7,6 +7,7 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { hasMarker } from '../look/look';
 import { VehiclePicture } from '../look/VehiclePicture';
 import { planBadgeOfHome } from '../plans/badges';
+import { PlanNote } from '../plans/PlanNote';
 import { ROW } from './measures';
 
 interface SingleVehicleProps {
@@ -29,7 +30,6 @@ export function SingleVehicle({
 }: SingleVehicleProps) {
   const { theme, styles } = useTheme(makeStyles);
   const name = getBikeNameObj(vehicle, true);
-  const badge = planBadgeOfHome(vehicle.did);
   const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
   return (
     <Touchable
@@ -56,11 +56,7 @@ export function SingleVehicle({
         </View>
       </View>
       <Animated.View style={[styles.plan, { opacity: planOpacity }]}>
-        {badge && (
-          <Text style={[Typography.xs, Typography.bold, { color: theme[badge.color] }]}>
-            {badge.text}
-          </Text>
-        )}
+        <PlanNote badge={planBadgeOfHome(vehicle.did)} style={[Typography.xs, Typography.bold]} />
       </Animated.View>
     </Touchable>
   );

@@ -138,9 +138,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
       <View style={[styles.top, { height: closed }, hasGreeted ? styles.through : styles.clipped]}>
         <GreetingMessage greetingShown={hasGreeted} isExpanded={isOpen} onReady={endGreeting}>
           <Animated.View style={{ transform: [{ translateY: along(0, SHIFT) }] }}>
-            <Animated.View
-              style={[StyleSheet.absoluteFill, styles.highlight, { opacity: appearing }]}
-            />
+            <Animated.View style={[styles.highlight, { opacity: appearing }]} />
             <SingleVehicle
               selected
               focusable={isOpen}
@@ -210,6 +208,11 @@ const makeStyles = (theme: ThemePalette) =>
     },
     opener: { position: 'absolute', left: 0, right: 0, bottom: 0 },
     top: { position: 'absolute', top: 0, left: 0, right: 0 },
-    highlight: { backgroundColor: theme.CardSelected },
+    // Up to the edge of the screen and beyond.
+    highlight: {
+      ...StyleSheet.absoluteFill,
+      top: -100,
+      backgroundColor: theme.CardSelected,
+    },
     corner: { position: 'absolute', right: 16, height: ROW, justifyContent: 'center' },
   });

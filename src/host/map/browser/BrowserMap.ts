@@ -107,14 +107,13 @@ export class BrowserMap implements MapOperations {
       }),
     );
     map.on('move', () => fences.drawAround(this.config));
-    map.on('moveend', () => {
-      const radius = fences.drawnRadius(this.config);
+    map.on('moveend', () =>
       tell.onRegionChange({
         region: camera.region,
         continuous: false,
-        ...(radius !== undefined && { radius }),
-      });
-    });
+        radius: fences.drawnRadius(this.config),
+      }),
+    );
   }
 
   /** Without a network the ground stays empty until the tiles can be had. */

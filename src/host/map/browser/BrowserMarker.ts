@@ -1,6 +1,7 @@
 import type { Map as GLMap, Marker } from 'maplibre-gl';
 import { changed } from '../changed';
 import { alphaLast } from '../looks/color';
+import { strokePoints } from '../strokes';
 import type { CircleStyle, MarkerOptions, MarkerPicture } from '../types';
 import { Glide, type Stand } from './glide';
 import type { Library } from './library';
@@ -12,7 +13,7 @@ const element = (name: string, parent: Element): HTMLElement => {
   return made;
 };
 
-/** A phone counts widths in pixels, of which it has about three to a point. */
+/** Pictures of the application have three pixels to a point. */
 const PIXELS_TO_A_POINT = 3;
 
 /** A marker of the map, with its circle. */
@@ -77,7 +78,7 @@ export class BrowserMarker {
     const image = new Image();
     image.alt = '';
     image.draggable = false;
-    // Pictures of the application have three pixels to a point, documents say their size.
+    // A document says its size.
     if (!svgIc) {
       image.onload = () => {
         image.width = image.naturalWidth / PIXELS_TO_A_POINT;
@@ -109,10 +110,11 @@ export class BrowserMarker {
     this.circle.style.transform = `translate(-50%, -50%) rotateX(${tilt}deg)`;
   }
 
-  private paintCircle({ fillColor = '#100094de', strokeColor, strokeWidth = 3 }: CircleStyle) {
+  private paintCircle({ fillColor = '#100094de', strokeColor, strokeWidth }: CircleStyle) {
     if (!this.circle) return;
     this.circle.style.background = alphaLast(fillColor);
-    this.circle.style.border = `${strokeWidth / PIXELS_TO_A_POINT}px solid ${alphaLast(strokeColor ?? fillColor)}`;
+    const width = strokeWidth ? strokePoints(strokeWidth) : 1;
+    this.circle.style.border = `${width}px solid ${alphaLast(strokeColor ?? fillColor)}`;
   }
 
   /** Starts a way to a new stand, from wherever the marker is. */

@@ -1,10 +1,7 @@
 import type { GeoJSONSource, Map as GLMap } from 'maplibre-gl';
-import type { MapConfiguration } from '../types';
+import { DRAWN_FENCE, type MapConfiguration } from '../types';
 import { FENCES, type Fence, fenceData } from './fenceStyle';
 import type { MapCamera } from './MapCamera';
-
-/** The key of the fence that the user draws by moving the map under it. */
-const DRAWN = 'geofence';
 
 /** The fences of a map by their keys. */
 export class Fences {
@@ -41,7 +38,7 @@ export class Fences {
 
   /** Keeps the drawn fence around the middle of the map. */
   drawAround(config: MapConfiguration) {
-    const fence = this.fences.get(DRAWN);
+    const fence = this.fences.get(DRAWN_FENCE);
     const radius = this.drawnRadius(config);
     if (fence && radius !== undefined) this.add({ ...fence, centre: this.camera.centre, radius });
   }

@@ -1,5 +1,6 @@
 import type { LayerSpecification, SourceSpecification } from 'maplibre-gl';
 import { alphaLast } from '../looks/color';
+import { strokePoints } from '../strokes';
 import type { Position } from '../types';
 
 export interface Fence {
@@ -33,7 +34,7 @@ export const fenceData = (fences: readonly Fence[]): GeoJSON.FeatureCollection =
     properties: {
       fill: alphaLast(fence.fill),
       stroke: alphaLast(fence.stroke),
-      width: fence.strokeWidth,
+      width: strokePoints(fence.strokeWidth),
       order: fence.zIndex,
     },
     geometry: { type: 'Polygon', coordinates: [outline(fence)] },
@@ -57,7 +58,6 @@ export const fenceLayers: readonly LayerSpecification[] = [
     type: 'line',
     source: FENCES,
     layout: { 'line-sort-key': ['get', 'order'] },
-    // A phone counts the width in pixels, of which it has about three to a point.
-    paint: { 'line-color': ['get', 'stroke'], 'line-width': ['/', ['get', 'width'], 2.5] },
+    paint: { 'line-color': ['get', 'stroke'], 'line-width': ['get', 'width'] },
   },
 ];

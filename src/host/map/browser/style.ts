@@ -17,22 +17,29 @@ const JAM: readonly (readonly [congestion: string, color: string])[] = [
   ['severe', '#97201f'],
 ];
 
+/** From close by there is a line for each direction, and room for the street's name between them. */
 const trafficLayer: LayerSpecification = {
   id: TRAFFIC,
   type: 'line',
   source: STREETS,
   'source-layer': TRAFFIC,
-  layout: { 'line-cap': 'round', 'line-join': 'round' },
+  layout: { 'line-join': 'round' },
   paint: {
     'line-color': ['match', ['get', 'congestion'], ...JAM.flat(), '#4fae6c'] as never,
-    'line-width': ['interpolate', ['exponential', 1.5], ['zoom'], 9, 1, 13, 2.4, 16, 5, 18, 9],
+    'line-width': ['interpolate', ['linear'], ['zoom'], 9, 1, 14.9, 3.2, 15, 1.6, 18, 4.5],
+    'line-gap-width': ['interpolate', ['linear'], ['zoom'], 14.9, 0, 15, 3, 16, 7.5, 18, 18],
     'line-opacity': 0.9,
   },
 };
 
+/** The picture shines through its streets, which would show where they overlap. */
 const pictureLayers = (paint: Paint): LayerSpecification[] => [
   { id: 'pictures', type: 'raster', source: 'pictures', paint: { 'raster-fade-duration': 150 } },
-  ...groundLayers(paint).filter(({ type }) => type !== 'background'),
+  ...groundLayers(paint).flatMap((layer): LayerSpecification[] => {
+    if (layer.type === 'background') return [];
+    if (layer.type !== 'line') return [layer];
+    return [{ ...layer, layout: { ...layer.layout, 'line-cap': 'butt' } }];
+  }),
 ];
 
 /** The whole look of a map, as its configuration says. */

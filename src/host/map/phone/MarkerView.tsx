@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Callout, Circle, Marker } from 'react-native-maps';
 import { SvgXml } from 'react-native-svg';
 import { alphaLast } from '../looks/color';
+import { strokePoints } from '../strokes';
 import type { InfoWindow } from '../types';
 import type { PhoneMap, PhoneMarker } from './PhoneMap';
 
@@ -82,7 +83,7 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
           radius={radius}
           fillColor={alphaLast(ccfg.fillColor ?? '#100094de')}
           strokeColor={alphaLast(ccfg.strokeColor ?? '#400094de')}
-          strokeWidth={(ccfg.strokeWidth ?? PIXELS_TO_A_POINT) / PIXELS_TO_A_POINT}
+          strokeWidth={ccfg.strokeWidth ? strokePoints(ccfg.strokeWidth) : 1}
         />
       )}
     </>

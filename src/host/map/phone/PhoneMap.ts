@@ -1,10 +1,12 @@
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
+import { sphericalCosinus } from '../../../app/lib/geo';
 import { changed } from '../changed';
 import {
   CAMERA,
   type Camera,
   type Corners,
+  DRAWN_FENCE,
   type InfoWindow,
   type MapConfiguration,
   type MapOperations,
@@ -72,7 +74,11 @@ export class PhoneMap implements MapOperations {
 
   configure(changes: MapConfiguration) {
     this.draw({ config: { ...this.drawn.config, ...changes } });
-    const { region, bounds, bearing, padding = 0 } = changes;
+    this.show(changes);
+  }
+
+  /** Looks where a configuration says; before the phone's own map is there that does nothing. */
+  show({ region, bounds, bearing, padding = 0 }: MapConfiguration) {
     if (region) {
       this.view?.animateToRegion(region, 0);
       if (bearing !== undefined) this.view?.animateCamera({ heading: bearing }, { duration: 0 });
@@ -165,6 +171,24 @@ export class PhoneMap implements MapOperations {
     const fence = { key, centre: point(centre), radius, fill, stroke, strokeWidth, zIndex };
     this.draw({ fences: put(this.drawn.fences, fence) });
   }
+
+  /** Keeps the fence that the user draws around the middle of the map, and tells its radius. */
+  drawAround = async (centre: LatLng): Promise<number | undefined> => {
+    const { isGeofence, circumferenceCoords, minGfRadius = 0 } = this.drawn.config;
+    if (!isGeofence || !circumferenceCoords) return undefined;
+    const edge = await this.view?.coordinateForPoint(circumferenceCoords);
+    if (!edge) return undefined;
+    const across = sphericalCosinus(
+      centre.latitude,
+      centre.longitude,
+      edge.latitude,
+      edge.longitude,
+    );
+    const radius = Math.max(minGfRadius, across);
+    const fence = this.drawn.fences.get(DRAWN_FENCE);
+    if (fence) this.draw({ fences: put(this.drawn.fences, { ...fence, centre, radius }) });
+    return radius;
+  };
 
   showInfoWindow(key: string, _flag: boolean, window: InfoWindow) {
     this.draw({ info: { ...window, key } });

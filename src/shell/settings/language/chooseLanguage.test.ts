@@ -1,8 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../app/services';
 import { Realm } from '../../../store';
-import type { DialogConfig } from '../../../ui/dialogs';
-import { MC, startShell } from '../../testing';
+import { MC, pressInDialog, startShell } from '../../testing';
 import { type LanguageKind, saveLanguage } from './api';
 import { chooseLanguage } from './chooseLanguage';
 
@@ -14,12 +13,8 @@ const restart = vi.fn<() => void>();
 /** Chooses a language by its id and presses the second button of the question that follows. */
 function choose(kind: LanguageKind, id: number): void {
   chooseLanguage(kind);
-  const { body } = MC.open.mock.lastCall![0].content.props as DialogConfig;
-  const list = body?.renderable as { props: { onSelect(option: { value: number }): void } };
-  MC.open.mockClear();
-  list.props.onSelect({ value: id });
-  const question = MC.open.mock.lastCall?.[0].content.props as DialogConfig | undefined;
-  question?.butConfig?.buttons?.[1]?.onPress?.();
+  pressInDialog('radio', id - 1);
+  if (MC.open.mock.lastCall) pressInDialog('button', 1);
 }
 
 beforeEach(() => {

@@ -1,0 +1,47 @@
+/** Draws the tiles in the colours that a look gives their features. */
+import type { LayerSpecification } from 'maplibre-gl';
+import type { Paint } from '../rules';
+import { areas, borders, buildings, otherLines } from './ground';
+import { shields, streetNames, waterNames } from './names';
+import { places, settlements } from './places';
+import { roads } from './roads';
+import { byZoom, type Maybe } from './shared';
+
+export { STREETS } from './shared';
+
+const shown = (layers: Maybe[]) => layers.filter((layer) => layer !== undefined);
+
+/** The ground where a look hides even that. */
+const HIDDEN = '#1b2420';
+
+/** The ground without a tile, and everything that lies on it. */
+export const groundLayers = (paint: Paint): LayerSpecification[] =>
+  shown([
+    {
+      id: 'ground',
+      type: 'background',
+      // Most tiles don't know where towns are; who looks closely looks at one.
+      paint: {
+        'background-color': byZoom(
+          9,
+          paint('landscape.natural', 'geometry.fill') ?? HIDDEN,
+          11.5,
+          paint('landscape.man_made', 'geometry.fill') ?? HIDDEN,
+        ),
+      },
+    },
+    ...areas(paint),
+    ...otherLines(paint),
+    ...buildings(paint),
+    ...roads(paint),
+    ...borders(paint),
+  ]);
+
+export const labelLayers = (paint: Paint): LayerSpecification[] =>
+  shown([
+    ...streetNames(paint),
+    ...shields(paint),
+    ...waterNames(paint),
+    ...places(paint),
+    ...settlements(paint),
+  ]);

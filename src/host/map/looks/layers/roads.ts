@@ -1,0 +1,87 @@
+import type { Paint } from '../rules';
+import { anyOf, byZoom, type Maybe, STREETS, widths } from './shared';
+
+/** From the least to the most important, each with its width in points by zoom. */
+const ROADS = [
+  {
+    id: 'path',
+    classes: ['path', 'track', 'pedestrian'],
+    feature: 'road.local',
+    minzoom: 14,
+    width: [14, 0.6, 18, 4],
+  },
+  {
+    id: 'minor',
+    classes: ['minor', 'service'],
+    feature: 'road.local',
+    minzoom: 12.5,
+    width: [12.5, 0.5, 14, 1.8, 16, 7, 18, 18],
+  },
+  {
+    id: 'tertiary',
+    classes: ['tertiary'],
+    feature: 'road.arterial',
+    minzoom: 11,
+    width: [11, 0.6, 14, 3, 16, 10, 18, 24],
+  },
+  {
+    id: 'secondary',
+    classes: ['secondary'],
+    feature: 'road.arterial',
+    minzoom: 9,
+    width: [9, 0.6, 12, 1.8, 14, 4.4, 16, 13, 18, 30],
+  },
+  {
+    id: 'primary',
+    classes: ['primary'],
+    feature: 'road.arterial',
+    minzoom: 7,
+    width: [7, 0.6, 12, 2.8, 14, 6, 16, 16, 18, 36],
+  },
+  {
+    id: 'trunk',
+    classes: ['trunk'],
+    feature: 'road.highway',
+    minzoom: 5,
+    width: [5, 0.5, 10, 1.8, 12, 3.4, 14, 7, 16, 18, 18, 38],
+  },
+  {
+    id: 'motorway',
+    classes: ['motorway'],
+    feature: 'road.highway.controlled_access',
+    minzoom: 4,
+    width: [4, 0.5, 10, 2.4, 12, 4, 14, 7.6, 16, 19, 18, 40],
+  },
+] as const;
+
+/** All edges lie below all surfaces, so that streets open into each other. */
+export function roads(paint: Paint): Maybe[] {
+  const line = (
+    part: 'edge' | 'surface',
+    { id, classes, feature, minzoom, width }: (typeof ROADS)[number],
+  ): Maybe => {
+    const isEdge = part === 'edge';
+    const color = paint(feature, isEdge ? 'geometry.stroke' : 'geometry.fill');
+    // A street whose surface is hidden has no edge either.
+    if (!color || !paint(feature, 'geometry.fill')) return undefined;
+    const wider = width.map((value, index) => (isEdge && index % 2 ? value + 1.4 : value));
+    return {
+      id: `${id} ${part}`,
+      type: 'line',
+      source: STREETS,
+      'source-layer': 'transportation',
+      minzoom: isEdge ? Math.max(minzoom, 10) : minzoom,
+      filter: anyOf('class', ...classes),
+      layout: { 'line-cap': isEdge ? 'butt' : 'round', 'line-join': 'round' },
+      paint: {
+        'line-color': color,
+        'line-width': widths(...wider),
+        ...(id === 'minor' && { 'line-opacity': byZoom(12.5, 0, 13.2, 1) }),
+      },
+    };
+  };
+  return [
+    ...ROADS.map((road) => line('edge', road)),
+    ...ROADS.map((road) => line('surface', road)),
+  ];
+}

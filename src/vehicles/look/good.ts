@@ -1,0 +1,5 @@
+import type { ThemeContextValue } from '../../ui/theme';
+
+/** The green of what is well. That of `Success` can hardly be read on dark cards. */
+export const good = ({ theme, isDarkTheme }: ThemeContextValue): string =>
+  isDarkTheme ? theme.StatIncrease : theme.Success;

@@ -1,0 +1,13 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '../../ui/kit';
+import { useTheme } from '../../ui/theme';
+import { good } from '../look/good';
+import type { PlanBadge } from './badges';
+
+/** How long a vehicle's data plan still runs; nothing for a vehicle without one. */
+export function PlanNote({ badge, style }: { badge?: PlanBadge; style: StyleProp<TextStyle> }) {
+  const context = useTheme();
+  if (!badge) return null;
+  const color = badge.color ? context.theme[badge.color] : good(context);
+  return <Text style={[style, { color }]}>{badge.text}</Text>;
+}
