@@ -48,6 +48,9 @@ const placeOf = async (marker: Locator) => {
   return [x, y] as const;
 };
 
+/** The height of the tabs below the map. */
+const TAB_BAR = 50;
+
 type Story = (page: Page, stage: Stage) => Promise<void>;
 
 const stories: Readonly<Record<string, Story>> = {
@@ -85,6 +88,40 @@ const stories: Readonly<Record<string, Story>> = {
         25,
       );
     }
+  },
+
+  async 'pull the sheet up and down, and step through its figures'(page) {
+    const handle = button(page, /^Show (more|less)$/);
+    const pull = async (by: number) => {
+      const { x, y } = (await handle.boundingBox())!;
+      await page.mouse.move(x - 40, y + 60);
+      await page.mouse.down();
+      await page.mouse.move(x - 40, y + 60 + by, { steps: 10 });
+      await page.waitForTimeout(200);
+      await page.mouse.up();
+    };
+    const stands = (height: number) =>
+      eventually(`${height} points of the sheet are to be seen`, async () => {
+        const { y } = (await handle.boundingBox())!;
+        return Math.abs(page.viewportSize()!.height - TAB_BAR - y - height) <= 1;
+      });
+    await stands(100);
+    await pull(-90);
+    await stands(200);
+    await pull(-300);
+    await stands(244);
+    await pull(-300);
+    await stands(244);
+    await pull(230);
+    await stands(40);
+    await page.waitForTimeout(300);
+    await page.mouse.click(30, page.viewportSize()!.height - TAB_BAR - 15);
+    await stands(100);
+
+    await press(page, 'Previous figure');
+    await read(page, 'Top speed');
+    await press(page, 'Next figure');
+    await read(page, 'Speed now');
   },
 
   async 'choose another vehicle on the map, and a look for both'(page) {

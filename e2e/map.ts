@@ -67,6 +67,8 @@ export const flows: Flow[] = [
   {
     name: 'map: without tiles there is a quiet ground, and they are fetched when they can be had',
     async run(stage) {
+      // The vehicle rests in the user's fences, which would lie over the ground.
+      stage.service.control.account().household.triggersData = [];
       const page = await openLiveMap({
         ...stage,
         async open() {
@@ -77,7 +79,7 @@ export const flows: Flow[] = [
       });
       await eventually('the vehicle is shown', async () => (await distance(page)) < 15);
       const empty = await look(page);
-      if (empty.colors > 40) throw new Error(`The ground has ${empty.colors} colours.`);
+      if (empty.colors > 5) throw new Error(`The ground has ${empty.colors} colours.`);
 
       await page.unroute('**/map/**');
       await eventually('streets are drawn', async () => (await look(page)).colors > 100);

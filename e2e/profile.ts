@@ -102,7 +102,7 @@ const stories: Stories = {
     await fill(page, 'Verification code', '000000');
     await read(page, 'This code is wrong.');
     await fill(page, 'Verification code', codeFor(service, `+91${number}`));
-    await read(page, 'ElectOption');
+    await read(page, 'This page is still to come.');
     expectUser(service, { mbv: true }, number);
   },
 

@@ -1,19 +1,6 @@
 import type { Page } from 'playwright-core';
-import type { Flow, Stage } from './flow';
-import { showTheme } from './theme';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).first();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-
-async function logIn(page: Page): Promise<void> {
-  await press(page, 'Let’s start');
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill('5555500001');
-  await press(page, 'Continue');
-  await page.getByRole('textbox', { name: 'Your password' }).fill('pinkcity');
-  await press(page, 'Log in');
-  await page.getByText('RJ14AS3501').click();
-}
+import type { Service } from '../service';
+import { button, inBothThemes, logIn, press, read } from './hands';
 
 const VEHICLES = ['Aravalli Sawai 350', 'Marudhar Kesar LX', 'Gangaur Titli E', 'Nahargarh 21'];
 
@@ -42,11 +29,12 @@ async function openGarage(page: Page, selected: string, byDragging = false): Pro
   if (!above || !below || above.y > below.y) throw new Error(`${selected} is not selected.`);
 }
 
-async function changeOver({ open, service }: Stage, theme: 'dark' | 'light'): Promise<void> {
-  const page = await open();
-  await showTheme(page, theme);
+const isClosed = (page: Page) => button(page, 'Add a vehicle').waitFor({ state: 'hidden' });
+
+async function changeOver(page: Page, { control }: Service): Promise<void> {
   await logIn(page);
-  await page.getByText('Aarav!').waitFor();
+  await press(page, /^RJ14AS3501/);
+  await read(page, 'Aarav!');
   await openGarage(page, 'Aravalli Sawai 350');
   await press(page, 'Close');
   await press(page, 'Notifications');
@@ -54,19 +42,18 @@ async function changeOver({ open, service }: Stage, theme: 'dark' | 'light'): Pr
 
   await openGarage(page, 'Aravalli Sawai 350', true);
   await drag(page, 300, 60);
-  await button(page, 'Add a vehicle').waitFor({ state: 'hidden' });
+  await isClosed(page);
   await openGarage(page, 'Aravalli Sawai 350');
   await press(page, /^Marudhar/);
-  await button(page, 'Add a vehicle').waitFor({ state: 'hidden' });
+  await isClosed(page);
   await openGarage(page, 'Marudhar Kesar LX');
-  await service.control.leave();
+  await control.leave();
   await page.reload();
   await openGarage(page, 'Marudhar Kesar LX');
   await press(page, /^Gangaur/);
   await openGarage(page, 'Gangaur Titli E');
 }
 
-export const flows: Flow[] = (['light', 'dark'] as const).map((theme) => ({
-  name: `greeted, over to another vehicle, also without a connection (${theme})`,
-  run: (stage) => changeOver(stage, theme),
-}));
+export const flows = inBothThemes({
+  'greeted, over to another vehicle, also without a connection': changeOver,
+});

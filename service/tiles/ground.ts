@@ -18,18 +18,35 @@ export const positionOf = ([x, y]: Spot): [lng: number, lat: number] => [
   MIDDLE.lat + y / NORTH,
 ];
 
+/** The places at the first and at the last quarter of the way from one spot to the next. */
+const quarters = ([ax, ay]: Spot, [bx, by]: Spot): [Spot, Spot] => {
+  const at = (part: number): Spot => [ax + (bx - ax) * part, ay + (by - ay) * part];
+  return [at(0.25), at(0.75)];
+};
+
 /** Rounds off an outline, as nature does. */
 export function softened(outline: readonly Spot[], times = 3): Spot[] {
   if (!times) return [...outline];
-  const between = ([ax, ay]: Spot, [bx, by]: Spot, part: number): Spot => [
-    ax + (bx - ax) * part,
-    ay + (by - ay) * part,
-  ];
-  const rounder = outline.flatMap((spot, i) => {
-    const next = outline[(i + 1) % outline.length]!;
-    return [between(spot, next, 0.25), between(spot, next, 0.75)];
-  });
+  const rounder = outline.flatMap((spot, i) => quarters(spot, outline[(i + 1) % outline.length]!));
   return softened(rounder, times - 1);
+}
+
+/** Rounds off the bends of a line between its ends. */
+export function curved(line: readonly Spot[], times = 3): Spot[] {
+  if (!times) return [...line];
+  const rounder = line.slice(1).flatMap((spot, i) => quarters(line[i]!, spot));
+  return curved([line[0]!, ...rounder.slice(1, -1), line.at(-1)!], times - 1);
+}
+
+/** Frays an outline, as hills do: every edge gets a bend, and then each of its parts. */
+export function frayed(outline: readonly Spot[], times = 4): Spot[] {
+  if (!times) return [...outline];
+  const rougher = outline.flatMap((spot, i): Spot[] => {
+    const [[ax, ay], [bx, by]] = [spot, outline[(i + 1) % outline.length]!];
+    const bend = 0.35 * (chance(ax, ay, times) - 0.5);
+    return [spot, [(ax + bx) / 2 + (by - ay) * bend, (ay + by) / 2 - (bx - ax) * bend]];
+  });
+  return frayed(rougher, times - 1);
 }
 
 export function isInside([x, y]: Spot, outline: readonly Spot[]): boolean {

@@ -2,7 +2,7 @@
 import { type Point, ROUTES, type RouteName } from '../data/routes';
 import { pathOf } from '../path';
 import { area, line, type Properties, point, street, type TownFeature } from './feature';
-import { type Spot, Strip, softened, spotOf } from './ground';
+import { curved, frayed, type Spot, Strip, softened, spotOf } from './ground';
 
 const spots = (points: readonly Point[]): Spot[] => points.map(spotOf);
 
@@ -96,33 +96,37 @@ const OTHER_WAYS: readonly (readonly [Properties, readonly Point[]])[] = [
   ],
 ];
 
-const RAILWAY = spots([
-  [26.935, 75.68],
-  [26.9275, 75.73],
-  [26.9215, 75.768],
-  [26.9196, 75.7878],
-  [26.9135, 75.7925],
-  [26.9, 75.7915],
-  [26.875, 75.786],
-  [26.852, 75.7795],
-  [26.82, 75.77],
-  [26.78, 75.7655],
-]);
+const RAILWAY = curved(
+  spots([
+    [26.935, 75.68],
+    [26.9275, 75.73],
+    [26.9215, 75.768],
+    [26.9196, 75.7878],
+    [26.9135, 75.7925],
+    [26.9, 75.7915],
+    [26.875, 75.786],
+    [26.852, 75.7795],
+    [26.82, 75.77],
+    [26.78, 75.7655],
+  ]),
+);
 
-const RIVER = spots([
-  [26.982, 75.772],
-  [26.958, 75.7712],
-  [26.94, 75.7655],
-  [26.922, 75.7668],
-  [26.905, 75.7725],
-  [26.888, 75.7712],
-  [26.872, 75.7655],
-  [26.855, 75.7672],
-  [26.838, 75.7752],
-  [26.82, 75.7895],
-  [26.8, 75.8],
-  [26.77, 75.806],
-]);
+const RIVER = curved(
+  spots([
+    [26.982, 75.772],
+    [26.958, 75.7712],
+    [26.94, 75.7655],
+    [26.922, 75.7668],
+    [26.905, 75.7725],
+    [26.888, 75.7712],
+    [26.872, 75.7655],
+    [26.855, 75.7672],
+    [26.838, 75.7752],
+    [26.82, 75.7895],
+    [26.8, 75.8],
+    [26.77, 75.806],
+  ]),
+);
 
 export const OUTLINE = spots([
   [26.937, 75.7175],
@@ -238,7 +242,7 @@ const SIGHTS: readonly (readonly [
 
 const ways = [
   ...driven,
-  ...OTHER_WAYS.map(([properties, points]) => ({ properties, spots: spots(points) })),
+  ...OTHER_WAYS.map(([properties, points]) => ({ properties, spots: curved(spots(points)) })),
 ];
 
 /** What keeps houses and small streets away. */
@@ -258,7 +262,7 @@ export const gardens = GARDENS.map(([name, middle, across, up]) => {
 export const largeThings: readonly TownFeature[] = [
   area('landuse', { class: 'residential' }, OUTLINE),
   ...HILLS.map((hill) =>
-    area('landcover', { class: 'wood', subclass: 'forest' }, softened(spots(hill))),
+    area('landcover', { class: 'wood', subclass: 'forest' }, softened(frayed(spots(hill)), 1)),
   ),
   ...gardens.flatMap(({ name, middle, outline }) => [
     area('landcover', { class: 'grass', subclass: 'park' }, outline),

@@ -1,9 +1,14 @@
-import { useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { toast } from './toast';
 
+interface ToastProps {
+  /** Draws texts in the application's fonts. */
+  Text: ComponentType<{ style: TextStyle; children: ReactNode }>;
+}
+
 /** Draws what `showToast` shows; start-up puts it above everything else. */
-export function ToastView() {
+export function ToastView({ Text }: ToastProps) {
   const text = useSyncExternalStore(toast.subscribe, toast.get);
   return (
     <View style={styles.place} pointerEvents="none" role="status" aria-live="polite">

@@ -25,6 +25,13 @@ const labels = defineLabels({
     kn: 'ನಿಮ್ಮ ಕೋರಿಕೆ ಪೂರ್ಣಗೊಳ್ಳುತ್ತಿದೆ. ದಯವಿಟ್ಟು ಕಾಯಿರಿ...',
   },
 
+  PAGE_TO_COME: {
+    en: 'This page is still to come.',
+    hi: 'यह पेज अभी बनना बाकी है।',
+    mr: 'हे पेज अजून यायचे आहे.',
+    ta: 'இந்தப் பக்கம் இனிமேல்தான் வரும்.',
+    kn: 'ಈ ಪುಟ ಇನ್ನೂ ಬರಬೇಕಿದೆ.',
+  },
   NOT_BUILT_YET: {
     en: ['The page', 'is still to come.'],
     hi: ['पेज', 'जल्द ही आएगा।'],

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { HostPanel, onBackPress, ToastView } from '../../host';
 import { InfoBar } from '../../ui/infobar/InfoBar';
+import { Text } from '../../ui/kit';
 import { ModalContainer, pressBackKey } from '../../ui/overlay';
 import { ThemeContext } from '../../ui/theme';
 import { KeyboardRoom } from './KeyboardRoom';
@@ -29,7 +30,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
               <InfoBar />
             </KeyboardRoom>
           </SafeAreaView>
-          <ToastView />
+          <ToastView Text={Text} />
           <HostPanel />
         </SafeAreaProvider>
       </ThemeContext>

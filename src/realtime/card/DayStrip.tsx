@@ -67,7 +67,7 @@ export function DayStrip({ vid, battery }: DayStripProps) {
           </View>
           <View style={styles.fields}>
             {fieldsOf(ride, !!RDH.isRideOngoingMap[vid]).map(([name, value]) => (
-              <Text key={name} numberOfLines={1} style={styles.field}>
+              <Text key={name} style={styles.field}>
                 <Text style={{ color: theme.TextSecondary }}>{`${name}: `}</Text>
                 {value}
               </Text>

@@ -62,7 +62,8 @@ export function LiveStats({ stats }: { stats: Figures }) {
   const chevron = (glyph: string, label: LabelKey, by: 1 | -1) => (
     <Touchable
       accessibilityLabel={getLabel(label)}
-      hitSlop={20}
+      // Each reaches as far as the other one lets it.
+      hitSlop={{ left: 20, right: 20, top: by < 0 ? 20 : 4, bottom: by < 0 ? 4 : 20 }}
       onPress={() => step(by)}
       style={styles.chevron}
     >

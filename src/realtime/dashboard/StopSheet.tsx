@@ -51,6 +51,7 @@ export function StopSheet({
   const [stop, setStop] = useState(INITIAL_STOP);
   /** The highest stop of which something may be in view while the sheet moves. */
   const [reach, setReach] = useState(INITIAL_STOP);
+  const [isDragged, setDragged] = useState(false);
   const top = stops[stops.length - 1]!;
 
   const moveTo = (next: number, reason: string, onThere?: () => void) => {
@@ -61,6 +62,9 @@ export function StopSheet({
       tension: 60,
       friction: 11,
       overshootClamping: true,
+      // What nobody sees any more is not waited for.
+      restDisplacementThreshold: 0.5,
+      restSpeedThreshold: 10,
       useNativeDriver: true,
     }).start(({ finished }) => {
       if (!finished) return;
@@ -82,11 +86,15 @@ export function StopSheet({
   latest.current = { moveTo, stops, maxStop, stop };
   const [responder] = useState(() => {
     let from = 0;
-    const settle = () => latest.current.moveTo(latest.current.stop, 'swipe');
+    const settle = (stop: number) => {
+      setDragged(false);
+      latest.current.moveTo(stop, 'swipe');
+    };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
       onPanResponderGrant() {
+        setDragged(true);
         setReach(latest.current.maxStop);
         height.stopAnimation((value) => {
           from = value;
@@ -99,9 +107,9 @@ export function StopSheet({
       onPanResponderRelease(_, { dy, vy }) {
         const { stops: all, maxStop: last } = latest.current;
         const end = from - dy - vy * AHEAD;
-        latest.current.moveTo(nearest(all.slice(0, last + 1), end), 'swipe');
+        settle(nearest(all.slice(0, last + 1), end));
       },
-      onPanResponderTerminate: settle,
+      onPanResponderTerminate: () => settle(latest.current.stop),
     });
   });
 
@@ -111,6 +119,8 @@ export function StopSheet({
   return (
     <Animated.View
       {...responder.panHandlers}
+      // A mouse that drags the sheet by a button does not press it.
+      pointerEvents={isDragged ? 'box-only' : 'auto'}
       style={[
         styles.sheet,
         { height: top, transform: [{ translateY: Animated.subtract(top, height) }] },

@@ -30,7 +30,7 @@ function Place({ latest, street }: VehicleRowProps['watched']) {
   };
   const text = showsStreet ? street : getElapsedTime(latest);
   return (
-    <Touchable hitSlop={8} onPress={toggle} style={styles.place}>
+    <Touchable hitSlop={{ bottom: 16 }} onPress={toggle} style={styles.placeButton}>
       <Animated.View style={[styles.place, { transform: [{ scaleY: scale }] }]}>
         {showsStreet && <Icon name="curr-loc" size={10} color={theme.TextSecondary} />}
         <Text numberOfLines={1} style={styles.placeText}>
@@ -57,17 +57,19 @@ export function VehicleRow({ vehicle, watched }: VehicleRowProps) {
         <MarkerPicture vehicle={vehicle} latest={watched.latest} />
       </Touchable>
       <View style={styles.texts}>
-        <Touchable disabled={!isOwn(vehicle)} onPress={openProfile}>
-          <Text numberOfLines={1} style={styles.name}>
-            {nameOf(vehicle)}
-          </Text>
-          <Text numberOfLines={1} style={styles.registration}>
-            {registrationOf(vehicle)}
-          </Text>
-        </Touchable>
+        <View style={styles.upper}>
+          <Touchable disabled={!isOwn(vehicle)} onPress={openProfile} style={styles.names}>
+            <Text numberOfLines={1} style={styles.name}>
+              {nameOf(vehicle)}
+            </Text>
+            <Text numberOfLines={1} style={styles.registration}>
+              {registrationOf(vehicle)}
+            </Text>
+          </Touchable>
+          <LiveStats stats={watched.figures} />
+        </View>
         <Place {...watched} />
       </View>
-      <LiveStats stats={watched.figures} />
     </View>
   );
 }
@@ -76,8 +78,11 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
     texts: { flex: 1, gap: 2 },
+    upper: { flexDirection: 'row', gap: 12 },
+    names: { flex: 1 },
     name: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
     registration: { ...Typography.m, color: theme.Primary },
+    placeButton: { alignSelf: 'flex-start', maxWidth: '100%' },
     place: { flexDirection: 'row', alignItems: 'center', gap: 4, transformOrigin: 'left' },
     placeText: { ...Typography.s, flexShrink: 1, color: theme.TextSecondary },
   });

@@ -94,7 +94,7 @@ const labels = defineLabels({
     kn: 'ಇಷ್ಟವಾದದ್ದು ಮತ್ತು ಬೇಕಾದದ್ದನ್ನು ನಮಗೆ ಹೇಳಿ',
   },
   LOGOUT_DESC: {
-    en: 'Leave your account on this phone',
+    en: 'Leave your account, on this phone only',
     hi: 'इस फ़ोन पर अपने खाते से बाहर निकलें',
     mr: 'या फोनवर तुमच्या खात्यातून बाहेर पडा',
     ta: 'இந்த மொபைலில் உங்கள் கணக்கிலிருந்து வெளியேறவும்',

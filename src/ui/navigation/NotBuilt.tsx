@@ -1,5 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { EVENT_TYPES } from '../../app/bus';
+import { EE } from '../../app/services';
 import { getLabel } from '../../store/labels';
 import { Icon } from '../kit/Icon';
 import { Text } from '../kit/Text';
@@ -7,16 +8,20 @@ import { TextButton } from '../kit/TextButton';
 import { Typography, useTheme } from '../theme';
 import { useNavigation } from './navigation';
 
-/** Stands in for a page that is still to come. */
+/** Stands in for a page that is still to come. Where there is no way back, nobody is locked in. */
 export function NotBuilt() {
   const { theme } = useTheme();
-  const { name } = useRoute();
-  const { goBack } = useNavigation();
+  const { canGoBack, goBack } = useNavigation();
+  const logOut = () => EE.emitEvent(EVENT_TYPES.LOGOUT);
   return (
     <View style={styles.page}>
       <Icon name="box-outline" size={48} color={theme.TextSecondary} />
-      <Text style={styles.text}>{getLabel('NOT_BUILT_YET', name)}</Text>
-      <TextButton title={getLabel('BACK_TEXT')} titleColor={theme.Primary} onPress={goBack} />
+      <Text style={styles.text}>{getLabel('PAGE_TO_COME')}</Text>
+      <TextButton
+        title={getLabel(canGoBack() ? 'BACK_TEXT' : 'LOGOUT_BUTTON')}
+        titleColor={theme.Primary}
+        onPress={canGoBack() ? goBack : logOut}
+      />
     </View>
   );
 }

@@ -65,6 +65,7 @@ export function useNavigation() {
     /** Leaves nothing but this page in the nearest stack that has it. */
     reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       withRoute(navigation, name)?.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
+    canGoBack: navigation.canGoBack,
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();
     },

@@ -42,7 +42,8 @@ export const fenceData = (fences: readonly Fence[]): GeoJSON.FeatureCollection =
 });
 
 export const fenceSource = (fences: readonly Fence[]): Record<string, SourceSpecification> => ({
-  [FENCES]: { type: 'geojson', data: fenceData(fences) },
+  // Without tolerance a fence stays round also from afar.
+  [FENCES]: { type: 'geojson', data: fenceData(fences), tolerance: 0 },
 });
 
 export const fenceLayers: readonly LayerSpecification[] = [

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useEvents } from '../../../app/bus';
 import { checkLocationServicePerm } from '../../../app/platform';
-import { EB, NativeBL } from '../../../host';
+import { EB, NativeBL, showToast } from '../../../host';
+import { getLabel } from '../../../store/labels';
 
 /** Finds out on demand in which city the phone is; what is still asked ends with the component. */
 export function useCityHere(onCity: (name: string) => void): () => Promise<void> {
@@ -17,7 +18,10 @@ export function useCityHere(onCity: (name: string) => void): () => Promise<void>
     USER_LOC: (position) => {
       if (!isAsking.current || typeof position === 'number') return;
       const { lat, lng } = position;
-      NativeBL.getAddressForLatLng({ lat, lng }, ({ city }) => city && onCity(city));
+      NativeBL.getAddressForLatLng({ lat, lng }, ({ city }) => {
+        if (city) onCity(city);
+        else showToast(getLabel('NO_CITY_HERE'), true);
+      });
       stop();
     },
   });
