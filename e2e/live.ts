@@ -94,9 +94,11 @@ const stories: Readonly<Record<string, Story>> = {
     const handle = button(page, /^Show (more|less)$/);
     const pull = async (by: number) => {
       const { x, y } = (await handle.boundingBox())!;
-      await page.mouse.move(x - 40, y + 60);
+      // There are buttons at this place and above it: none of them is pressed.
+      const from = [x - 40, y + 68] as const;
+      await page.mouse.move(...from);
       await page.mouse.down();
-      await page.mouse.move(x - 40, y + 60 + by, { steps: 10 });
+      await page.mouse.move(from[0], from[1] + by, { steps: 20 });
       await page.waitForTimeout(200);
       await page.mouse.up();
     };

@@ -19,14 +19,21 @@ function inTiles(lat: number, lng: number): [x: number, y: number] {
   return [((lng + 180) / 360) * size, ((1 - north) / 2) * size];
 }
 
+const known = new Map<string, ReturnType<typeof layersOf>>();
+/** Neighbouring places share their tile, which takes a while to draw. */
+function streetsOf(x: number, y: number) {
+  const layers = known.get(`${x}/${y}`) ?? layersOf({ z: DEEPEST, x, y });
+  known.set(`${x}/${y}`, layers);
+  return layers.transportation?.features ?? [];
+}
+
 /** Metres from a place to the middle of the nearest street that its tile shows. */
 function toStreet(lat: number, lng: number): number {
   const [x, y] = inTiles(lat, lng);
   const [column, row] = [Math.floor(x), Math.floor(y)];
   const [px, py] = [(x - column) * 4096, (y - row) * 4096];
   let nearest = Number.POSITIVE_INFINITY;
-  const streets = layersOf({ z: DEEPEST, x: column, y: row }).transportation?.features ?? [];
-  for (const street of streets) {
+  for (const street of streetsOf(column, row)) {
     for (const line of street.type === 1 ? [] : street.geometry) {
       for (let i = 1; i < line.length; i++) {
         const [[ax, ay], [bx, by]] = [line[i - 1]!, line[i]!];

@@ -5,7 +5,7 @@ const labels = defineLabels({
     en: 'Speed now',
     hi: 'अभी की रफ़्तार',
     mr: 'आत्ताचा वेग',
-    ta: 'இப்போதைய வேகம்',
+    ta: 'இப்போது',
     kn: 'ಈಗಿನ ವೇಗ',
   },
   MEAN_SPEED: {

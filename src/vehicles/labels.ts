@@ -61,7 +61,7 @@ const labels = defineLabels({
   // How a vehicle looks on the map
   VEH_ON_MAP: {
     en: 'Your vehicle on the map',
-    hi: 'नक्शे पर आपका वाहन',
+    hi: 'मैप पर आपका वाहन',
     mr: 'नकाशावर तुमचे वाहन',
     ta: 'வரைபடத்தில் உங்கள் வாகனம்',
     kn: 'ನಕ್ಷೆಯಲ್ಲಿ ನಿಮ್ಮ ವಾಹನ',

@@ -4,7 +4,7 @@ import { SETUP_STAGE, setupStage } from '../../users';
 import { Vehicles } from '../../vehicles';
 import { EVENT_TYPES } from '../bus';
 import { EE, provide, RDH, WS } from '../services';
-import { startManagers } from './managers';
+import { startManagers, stopManagers } from './managers';
 
 /** Which of the application's three stacks is shown. */
 export type Root = 'auth' | 'intermediate' | 'app';
@@ -50,6 +50,7 @@ export class RootStage {
 
   /** After a sign-out the next user gets managers of their own. */
   onSignedOut(): void {
+    stopManagers();
     this.areManagersStarted = false;
   }
 

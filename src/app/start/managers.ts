@@ -10,6 +10,7 @@ import { Debug } from '../log';
 
 interface Startable {
   startInstance(): unknown;
+  readonly instance?: object & { deinit?(): void };
 }
 
 /**
@@ -45,4 +46,9 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
 
 export const startManagers = (): void => {
   for (const manager of Object.values(MANAGERS)) manager?.startInstance();
+};
+
+/** Nothing that still comes for a user who has left is taken in. */
+export const stopManagers = (): void => {
+  for (const manager of Object.values(MANAGERS)) manager?.instance?.deinit?.();
 };

@@ -71,10 +71,12 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
           onPress={open}
           style={styles.card}
         >
-          <View aria-hidden pointerEvents="none" style={styles.map}>
-            <MapWithIcons2 isPicture focusDelay={1500} />
+          <View style={styles.frame}>
+            <View aria-hidden pointerEvents="none" style={styles.map}>
+              <MapWithIcons2 isPicture focusDelay={1500} />
+            </View>
+            <DayStrip vid={idx} battery={isWireless ? battery : undefined} />
           </View>
-          <DayStrip vid={idx} battery={isWireless ? battery : undefined} />
         </TouchableScale>
       ) : (
         <NoLocation vehicle={vehicle} />
@@ -97,13 +99,14 @@ const makeStyles = (theme: ThemePalette) =>
       overflow: 'hidden',
       backgroundColor: theme.CardSelected,
     },
-    map: {
+    frame: {
       flex: 1,
       borderWidth: 4,
       borderRadius: 12,
       overflow: 'hidden',
       borderColor: theme.WindowGradient2,
     },
+    map: { flex: 1 },
     nowhere: { alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
     title: { ...Typography.l, ...Typography.bold },
     reason: { ...Typography.m, textAlign: 'center', color: theme.TextSecondary },

@@ -3,6 +3,7 @@ import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { Touchable } from '../../ui/kit';
 import { Conventions, type ThemePalette, useTheme } from '../../ui/theme';
+import { ignoreClick } from './ignoreClick';
 
 export interface StopSheetHandle {
   /** The stop at which the sheet stands or to which it is on its way. */
@@ -31,6 +32,12 @@ const SLOP = 6;
 /** Where a throw would end decides about the stop: so many ms are looked ahead. */
 const AHEAD = 160;
 
+/**
+ * When a mouse goes from one button to another, a browser asks what holds both whether this is a
+ * drag, but never the outermost view: that must not be the sheet.
+ */
+const ABOVE = { onStartShouldSetResponder: () => false };
+
 const nearest = (stops: readonly number[], height: number) =>
   stops.reduce(
     (best, stop, i) => (Math.abs(stop - height) < Math.abs(stops[best]! - height) ? i : best),
@@ -51,7 +58,6 @@ export function StopSheet({
   const [stop, setStop] = useState(INITIAL_STOP);
   /** The highest stop of which something may be in view while the sheet moves. */
   const [reach, setReach] = useState(INITIAL_STOP);
-  const [isDragged, setDragged] = useState(false);
   const top = stops[stops.length - 1]!;
 
   const moveTo = (next: number, reason: string, onThere?: () => void) => {
@@ -87,14 +93,13 @@ export function StopSheet({
   const [responder] = useState(() => {
     let from = 0;
     const settle = (stop: number) => {
-      setDragged(false);
+      ignoreClick();
       latest.current.moveTo(stop, 'swipe');
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
       onPanResponderGrant() {
-        setDragged(true);
         setReach(latest.current.maxStop);
         height.stopAnimation((value) => {
           from = value;
@@ -117,35 +122,35 @@ export function StopSheet({
   const toggle = () =>
     moveTo(isOpen ? INITIAL_STOP : stops.findIndex((one) => one > stops[stop]!), 'tap');
   return (
-    <Animated.View
-      {...responder.panHandlers}
-      // A mouse that drags the sheet by a button does not press it.
-      pointerEvents={isDragged ? 'box-only' : 'auto'}
-      style={[
-        styles.sheet,
-        { height: top, transform: [{ translateY: Animated.subtract(top, height) }] },
-      ]}
-    >
-      <Touchable
-        accessibilityLabel={getLabel(isOpen ? 'SHOW_LESS' : 'SHOW_MORE')}
-        aria-expanded={stop > 0}
-        activeOpacity={0.6}
-        onPress={toggle}
-        style={styles.grip}
+    <View {...ABOVE} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <Animated.View
+        {...responder.panHandlers}
+        style={[
+          styles.sheet,
+          { height: top, transform: [{ translateY: Animated.subtract(top, height) }] },
+        ]}
       >
-        <View style={styles.handle} />
-      </Touchable>
-      {sections.map((section, i) => {
-        const above = i === 0 ? 0 : stops[i]!;
-        return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place
-          <View key={i} style={[styles.section, { height: stops[i + 1]! - above }]}>
-            {i < reach && section}
-          </View>
-        );
-      })}
-      {children}
-    </Animated.View>
+        <Touchable
+          accessibilityLabel={getLabel(isOpen ? 'SHOW_LESS' : 'SHOW_MORE')}
+          aria-expanded={stop > 0}
+          activeOpacity={0.6}
+          onPress={toggle}
+          style={styles.grip}
+        >
+          <View style={styles.handle} />
+        </Touchable>
+        {sections.map((section, i) => {
+          const above = i === 0 ? 0 : stops[i]!;
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place
+            <View key={i} style={[styles.section, { height: stops[i + 1]! - above }]}>
+              {i < reach && section}
+            </View>
+          );
+        })}
+        {children}
+      </Animated.View>
+    </View>
   );
 }
 

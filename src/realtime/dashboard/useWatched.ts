@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useEvents, type VehiclePing } from '../../app/bus';
 import { RDH } from '../../app/services';
-import { Realm } from '../../store';
 import { Vehicles } from '../../vehicles';
+import { lastSeenOf } from '../live/sharedVehicles';
 import { idOf, isOwn, type MapVehicle } from '../mapVehicle';
 import { type Figures, ownFigures, WatchedRide } from './figures';
 
@@ -13,9 +13,6 @@ interface Watched {
   /** Where the vehicle is, as far as the phone knows. */
   street: string;
 }
-
-const lastSeenOf = (vid: number) =>
-  Realm.objects('LastSeen').filtered('vid == $0', vid).toJSON()[0];
 
 /** What is known of a vehicle, drawn again with each of its messages. */
 export function useWatched(vehicle: MapVehicle): Watched {

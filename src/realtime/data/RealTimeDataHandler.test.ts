@@ -230,10 +230,12 @@ it('reckons fuel and odometer from the last fill-up on', async () => {
   expect(rdh.computedDataMap[OWN]!.odoDst).toBeCloseTo(1105, 2);
 });
 
-it('listens to no vehicle while the selected one has no tracker', async () => {
-  Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null }, true));
+it('listens to no vehicle while the selected one has no tracker, but knows its odometer', async () => {
+  const reading = { odo: 500, odots: Date.now() };
+  Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null, ...reading }, true));
   rdh.init();
   await settle();
+  expect(rdh.computedDataMap[OWN]!.odoDst).toBe(500);
   sent = [];
   receive();
   EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);

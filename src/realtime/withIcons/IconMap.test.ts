@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { startWithVehicle } from '../../app/lib/testing';
 import { provide, type RealTimeData } from '../../app/services';
 import { Realm } from '../../store';
-import { HW_TYPE } from '../../store/constants';
+import { HW_TYPE, vehConventions } from '../../store/constants';
 import { THEMES } from '../../ui/theme';
 import '../live/labels';
 import { CAMERA, type MapOperations, MOVED_BY } from '../map';
@@ -121,4 +121,9 @@ it('says whose place it is, and that it can be opened elsewhere', () => {
     ['RJ14', 'Open in Google Maps'],
     ['Open in Google Maps', 'Open in Google Maps'],
   ]);
+
+  const bus = { typ: vehConventions.publicTransport, reg: null, mo: 'City bus' };
+  icons = new IconMap(operations as unknown as MapOperations, undefined, bus);
+  icons.showInfoWindow('rtm', THEMES.OCEAN.palette);
+  expect(operations.showInfoWindow.mock.lastCall?.[2].title).toBeUndefined();
 });

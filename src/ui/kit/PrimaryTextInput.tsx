@@ -21,6 +21,7 @@ export interface PrimaryTextInputProps {
   error?: boolean;
   errorText?: string;
   autoCapitalize?: TextInputProps['autoCapitalize'];
+  keyboardType?: TextInputProps['keyboardType'];
   maxLength?: number;
   style?: StyleProp<ViewStyle>;
   /** Neither label nor error line. */

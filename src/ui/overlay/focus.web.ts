@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useId, useRef, useState } from 'react';
+import { type RefObject, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { pressBackKey } from './backKey';
 
@@ -28,20 +28,32 @@ export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): voi
   const [opener] = useState(focused);
   const titleId = useId();
   const left = useRef<HTMLElement>(null);
-  useEffect(() => {
+  const before = useRef<HTMLElement>(null);
+  // Ends before a page that opens at the same time gives the focus to one of its fields.
+  useLayoutEffect(() => {
     const element = layer.current as unknown as HTMLElement | null;
     if (!isTop || !element?.parentElement) return undefined;
     const others = [...element.parentElement.children].filter(
       (other): other is HTMLElement => other !== element && !(other as HTMLElement).inert,
     );
+    // What can't be focused any more loses the focus with the next frame.
+    before.current = focused();
+    for (const other of others) other.inert = true;
+    return () => {
+      for (const other of others) other.inert = false;
+    };
+  }, [layer, isTop]);
+  useEffect(() => {
+    const element = layer.current as unknown as HTMLElement | null;
+    if (!isTop || !element) return undefined;
     const close = (event: KeyboardEvent) => {
       // A control within may deal with the key itself.
       const press = () => !event.defaultPrevented && pressBackKey();
       if (event.key === 'Escape') setTimeout(press);
     };
     const holdsFocus = () => element.contains(focused());
-    const outside = holdsFocus() ? opener : focused();
-    for (const other of others) other.inert = true;
+    const present = focused() === document.body ? before.current : focused();
+    const outside = holdsFocus() ? opener : present;
     element.tabIndex = -1;
     element.style.outline = 'none';
     nameByTitle(element, titleId);
@@ -49,7 +61,6 @@ export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): voi
     document.addEventListener('keydown', close, true);
     return () => {
       document.removeEventListener('keydown', close, true);
-      for (const other of others) other.inert = false;
       left.current = holdsFocus() ? focused() : null;
       if (holdsFocus() || focused() === document.body) outside?.focus({ preventScroll: true });
     };

@@ -10,7 +10,7 @@ declare module '../../ui/navigation/routes' {
     Profile: { from?: string } | undefined;
     EditProfile: undefined;
     EditHealthInsurance: undefined;
-    /** A page's address, which has a query; what the page gets; and a title where there is to be one. */
+    /** A page's address; what the page gets; and a title where there is to be one. */
     WebWindow: { uri: string; data?: unknown; header?: string };
   }
 }

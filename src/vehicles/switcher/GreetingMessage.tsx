@@ -42,7 +42,7 @@ function Greeting({ onReady, children }: GreetingProps) {
   }, []);
   return (
     <Animated.View style={[styles.still, { transform: [{ translateY: offset }] }]}>
-      <View style={[styles.band, { height }]}>
+      <View style={[styles.band, { top, height: height - top }]}>
         <Text accessibilityLiveRegion="polite" style={styles.message}>
           {getLang(true) === 'en' ? message : `${getLabel('HELLO_TEXT')} ${user?.fn ?? ''}`}
         </Text>
@@ -72,6 +72,6 @@ export function GreetingMessage({ greetingShown, isExpanded, ...greeting }: Gree
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
   row: { position: 'absolute', left: 0, right: 0 },
-  band: { top: 18, justifyContent: 'center', paddingHorizontal: 28 },
+  band: { justifyContent: 'center', paddingHorizontal: 28 },
   message: { ...Typography.bold, fontSize: 18, lineHeight: 24 },
 });

@@ -20,6 +20,8 @@ const PIXELS_TO_A_POINT = 3;
 export class BrowserMarker {
   /** What can be pressed. */
   readonly picture: HTMLElement;
+  /** Hears when another picture is there, which may have another height. */
+  onDrawn?: () => void;
   /** Stands on the place without a size, so that everything turns around it. */
   private readonly element = document.createElement('div');
   private readonly marker: Marker;
@@ -78,12 +80,11 @@ export class BrowserMarker {
     const image = new Image();
     image.alt = '';
     image.draggable = false;
-    // A document says its size.
-    if (!svgIc) {
-      image.onload = () => {
-        image.width = image.naturalWidth / PIXELS_TO_A_POINT;
-      };
-    }
+    image.onload = () => {
+      // A document says its size.
+      if (!svgIc) image.width = image.naturalWidth / PIXELS_TO_A_POINT;
+      this.onDrawn?.();
+    };
     image.src = address;
     this.picture.replaceChildren(image);
   }

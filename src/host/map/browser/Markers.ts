@@ -85,16 +85,18 @@ export class Markers {
       const tag = JSON.stringify({ key });
       this.tell.onInfoWindowClick({ tag, cord: [latitude, longitude] });
     });
+    // Its own tip hangs below it.
+    const offset = () => marker.height + 10;
     const popup = new this.library.Popup({
       className: 'map-info',
       closeButton: false,
       focusAfterOpen: false,
       anchor: 'bottom',
-      // Its own tip hangs below it.
-      offset: marker.height + 10,
+      offset: offset(),
       subpixelPositioning: true,
     });
     popup.setDOMContent(content).setLngLat(lngLat(marker.stand)).addTo(this.map);
+    marker.onDrawn = () => popup.setOffset(offset());
     const info = { marker, popup };
     this.info = info;
     popup.on('close', () => {

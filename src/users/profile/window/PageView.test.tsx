@@ -1,7 +1,8 @@
 import { cleanup, render } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
+import { startTestStore } from '../../../store/testing';
 import { PageView } from './PageView';
-import { mayOpen, readMessage } from './rules';
+import { addressFor, mayOpen, readMessage } from './rules';
 
 afterEach(cleanup);
 
@@ -21,6 +22,15 @@ it('hears only the page that it has opened', () => {
   say('its own', own, 'https://site.example');
   expect(onMessage.mock.calls).toEqual([['its own']]);
 });
+
+it.each(['https://site.example/page', 'https://site.example/page?a=1'])(
+  'tells %s the theme',
+  (uri) => {
+    startTestStore();
+    const { pathname, searchParams } = new URL(addressFor(uri, 'Amber'));
+    expect([pathname, searchParams.get('themeName')]).toEqual(['/page', 'Amber']);
+  },
+);
 
 it('understands messages and nothing else', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -2,9 +2,9 @@ import { getGenericParams } from '../../../app/lib';
 import { platform } from '../../../host';
 import type { ThemeName } from '../../../ui/theme';
 
-/** The address of a page with all that pages want to know; it has a query already. */
+/** The address of a page with all that pages want to know. */
 export const addressFor = (uri: string, themeName: ThemeName): string =>
-  `${uri}&${getGenericParams(true)}&platform=${platform.os}&themeName=${themeName}`;
+  `${uri}${uri.includes('?') ? '&' : '?'}${getGenericParams(true)}&platform=${platform.os}&themeName=${themeName}`;
 
 export interface PageMessage {
   action: string;

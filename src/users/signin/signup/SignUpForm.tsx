@@ -109,6 +109,7 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
           labelName={getLabel('EMAIL')}
           placeholder={getLabel('ENTER_EM')}
           autoCapitalize="none"
+          keyboardType="email-address"
           value={form.eml}
           error={fault === 'eml'}
           errorText={getLabel('INVALID_EML_MSG')}
