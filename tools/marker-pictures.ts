@@ -1,9 +1,12 @@
 /**
- * Draws the pictures of src/store/constants/pictures with glyphs of the icon font, at three pixels to
- * the point: `npx tsx tools/marker-pictures.ts`
+ * Draws the pictures of src/store/constants/pictures at three pixels to the point, most of
+ * them with glyphs of the icon font: `npx tsx tools/marker-pictures.ts`
  */
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import * as art from '../src/markers/art';
+import { ColorsList } from '../src/markers/colors';
+import type { Drawing } from '../src/markers/drawing';
 import { fontelloGlyphMap, type GlyphName } from '../src/store/constants/glyphs';
 import { findChromium } from './chromium';
 
@@ -48,13 +51,13 @@ const badge = (color: string, name: GlyphName): Picture => [
   ${glyph(name, 17, 17, 21)}`,
 ];
 
-/** A vehicle that someone else shares: a disc whose tip shows where it is heading. */
-const heading = (name: GlyphName): Picture => [
+/** A vehicle that someone else shares, from above: the tip of its disc shows where it is heading. */
+const heading = ({ document }: Drawing): Picture => [
   38,
   50,
   `<path d="M19 2l7 12H12z" fill="${BLUE}" stroke="#fff" stroke-width="2" stroke-linejoin="round"/>
   <circle cx="19" cy="31" r="17" fill="#fff" stroke="${BLUE}" stroke-width="3"/>
-  ${glyph(name, 19, 31, 22, BLUE)}`,
+  ${document(ColorsList[0], {}).replace('<svg', '<svg x="7.5" y="10.5" width="23" height="34"')}`,
 ];
 
 /** Stands in for a vehicle's photo, which is cut to a circle. */
@@ -89,11 +92,11 @@ const pictures: Readonly<Record<string, Picture>> = {
   mapCycle: badge(BLUE, 'cycleicon'),
   mapUser: badge(GREEN, 'person'),
 
-  bikeIconShared: heading('bikeicon'),
-  carIconShared: heading('caricon'),
-  rickIconShared: heading('rickicon'),
-  truckIconShared: heading('truckicon'),
-  wirelessIconShared: heading('others'),
+  bikeIconShared: heading(art.bike),
+  carIconShared: heading(art.sedan),
+  rickIconShared: heading(art.rickshaw),
+  truckIconShared: heading(art.truck),
+  wirelessIconShared: heading(art.other),
 
   bikeHA: pinWith(EVENT, 'accel-bike'),
   bikeSB: pinWith(EVENT, 'brake-bike'),

@@ -7,7 +7,7 @@ import { serve } from '../serve';
 const FOLDER = 'dist/web';
 const port = Number(process.env.PORT) || 8080;
 
-const service = await startService({ quiet: true });
+const service = await startService();
 if (!isFresh(FOLDER)) {
   console.log('Building the application …');
   await build('web', FOLDER, DEVELOPMENT);
@@ -18,4 +18,5 @@ ${accountTable()}
 
 Tarvo runs at   http://localhost:${port}
 Make trouble at ${service.controlPage}
-Press Ctrl+C to stop.`);
+Press Ctrl+C to stop. One-time codes and other messages to people appear here:
+`);

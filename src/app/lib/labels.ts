@@ -120,7 +120,7 @@ const labels = defineLabels({
     en: 'Top speed',
     hi: 'सबसे तेज़ रफ़्तार',
     mr: 'सर्वाधिक वेग',
-    ta: 'அதிகபட்ச வேகம்',
+    ta: 'உச்ச வேகம்',
     kn: 'ಗರಿಷ್ಠ ವೇಗ',
   },
   LEAN_ANGLE_TEXT: {

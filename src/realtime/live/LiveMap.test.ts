@@ -232,7 +232,7 @@ describe('somebody else’s vehicle', () => {
   });
 });
 
-it('begins with a close look at one place, room around several, and the country without any', () => {
+it('begins with a close look at one place, room around several, and nothing of its own without any', () => {
   const [a, b] = [
     { lat: 26, lng: 75 },
     { lat: 27, lng: 75 },
@@ -240,5 +240,5 @@ it('begins with a close look at one place, room around several, and the country 
   expect(firstView([a]).region).toMatchObject({ latitude: 26, latitudeDelta: 0.01 });
   const [south, north] = firstView([a, b]).bounds!;
   expect(north.latitude - south.latitude).toBeCloseTo(2.1);
-  expect(firstView([]).region).toMatchObject({ latitude: 22.5, latitudeDelta: 30 });
+  expect(firstView([])).toEqual({});
 });

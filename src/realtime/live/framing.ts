@@ -1,8 +1,6 @@
 import { getCoordinateBounds, type Position } from '../../app/lib';
 import type { Corners, MapConfiguration } from '../map';
 
-/** The whole country, for whom no vehicle has been seen yet. */
-const COUNTRY = { latitude: 22.5, longitude: 82, latitudeDelta: 30, longitudeDelta: 35 };
 const CLOSE = { latitudeDelta: 0.01, longitudeDelta: 0.01 };
 
 export interface Place extends Position {
@@ -22,10 +20,10 @@ export function boxAround(places: readonly Position[], margin: number): Corners 
   ];
 }
 
-/** What the map shows first: one place from close by, or all of them. */
+/** What the map shows first: one place from close by, or all of them; else it chooses itself. */
 export function firstView(places: readonly Place[]): MapConfiguration {
   const [place, ...others] = places;
-  if (!place) return { region: COUNTRY };
+  if (!place) return {};
   if (!others.length) {
     return { region: { ...latLng(place), ...CLOSE }, bearing: place.brg ?? 0 };
   }
