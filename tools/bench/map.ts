@@ -4,11 +4,11 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { build } from 'esbuild';
 import { chromium } from 'playwright-core';
 import { startService } from '../../service';
 import { findChromium } from '../chromium';
 import { serve } from '../serve';
+import { bundle } from './bundle';
 
 const FOLDER = '.cache/bench-map';
 const ROUNDS = 3;
@@ -19,24 +19,16 @@ const PAGE = `<!doctype html><body style="margin:0"><div id="map" style="positio
 
 async function buildPage() {
   mkdirSync(FOLDER, { recursive: true });
-  const common = { bundle: true, minify: true, logLevel: 'error' } as const;
-  await build({
-    ...common,
-    entryPoints: ['tools/bench/map/page.ts'],
-    outfile: `${FOLDER}/page.js`,
+  const page = await bundle('tools/bench/map/page.ts', {
+    minify: true,
     format: 'esm',
-    resolveExtensions: ['.web.ts', '.ts', '.mjs', '.js'],
-    define: {
-      'process.env': '{"EXPO_PUBLIC_BUILD_KIND":"debug"}',
-      'require.unstable_resolveWorker': 'resolveWorker',
-    },
+    define: { 'require.unstable_resolveWorker': 'resolveWorker' },
   });
-  await build({
-    ...common,
-    entryPoints: ['node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs'],
-    outfile: `${FOLDER}/worker.js`,
-    format: 'iife',
+  const worker = await bundle('node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs', {
+    minify: true,
   });
+  writeFileSync(`${FOLDER}/page.js`, page);
+  writeFileSync(`${FOLDER}/worker.js`, worker);
   writeFileSync(`${FOLDER}/index.html`, PAGE);
 }
 
