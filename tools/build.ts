@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { resolve as absolute, join } from 'node:path';
 
 export type Platform = 'web' | 'android' | 'ios';
 
@@ -17,15 +17,21 @@ function changedAt(path: string): number {
 export const isFresh = (output: string): boolean =>
   changedAt(join(output, 'metadata.json')) > Math.max(...SOURCES.map(changedAt));
 
-/** Builds the application into a folder; rejects with the builder's own words. */
+/**
+ * Builds the application, or the project of another folder, into a folder; rejects with the
+ * builder's own words.
+ */
 export function build(
   platform: Platform,
   output: string,
   variables: Record<string, string> = {},
+  project = '.',
 ): Promise<void> {
   const offline = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
-  const args = ['node_modules/expo/bin/cli', 'export', '-p', platform, '--output-dir', output];
+  const expo = absolute('node_modules/expo/bin/cli');
+  const args = [expo, 'export', '-p', platform, '--output-dir', absolute(output)];
   const builder = spawn(process.execPath, args, {
+    cwd: project,
     env: { ...process.env, ...offline, ...variables },
   });
   let words = '';

@@ -1,24 +1,14 @@
 import assert from 'node:assert/strict';
-import { execFileSync } from 'node:child_process';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
 import type { Page } from 'playwright-core';
+import { build } from '../../tools/build';
 import { DEVELOPMENT } from '../../tools/development';
 import { serve } from '../../tools/serve';
 import type { Flow, Stage } from '../flow';
 import { connected, enter } from '../hands';
 import type { Commands } from './page';
 
-const BUILT = resolve('.cache/link-page');
-
-function buildPage(): void {
-  const expo = resolve('node_modules/expo/bin/cli');
-  execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', BUILT], {
-    cwd: 'e2e/link/page',
-    env: { ...process.env, ...DEVELOPMENT, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    stdio: 'pipe',
-  });
-}
+const BUILT = '.cache/link-page';
 
 /** Notes what the page and the server say to each other over the main connection. */
 function listen(page: Page) {
@@ -37,7 +27,7 @@ function listen(page: Page) {
 }
 
 async function deliverLater({ open, service }: Stage): Promise<void> {
-  buildPage();
+  await build('web', BUILT, DEVELOPMENT, 'e2e/link/page');
   const server = await serve(BUILT, 0);
   const page = await open();
   const { received, sentFills } = listen(page);

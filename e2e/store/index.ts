@@ -1,28 +1,21 @@
 import assert from 'node:assert/strict';
-import { execFileSync } from 'node:child_process';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
+import { build } from '../../tools/build';
 import { serve } from '../../tools/serve';
 import type { Flow } from '../flow';
 import type { Commands } from './page';
 
-const BUILT = resolve('.cache/store-page');
+const BUILT = '.cache/store-page';
 const KILLS = 15;
 
-let isBuilt = false;
+let built: Promise<void> | undefined;
 
-/** Builds the small page that does nothing but use the store. */
-function buildPage(): void {
-  if (isBuilt) return;
-  isBuilt = true;
-  const expo = resolve('node_modules/expo/bin/cli');
-  execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', BUILT], {
-    cwd: 'e2e/store/page',
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    stdio: 'pipe',
-  });
-}
+/** Builds the small page that does nothing but use the store, once for all flows. */
+const buildPage = () => {
+  built ??= build('web', BUILT, {}, 'e2e/store/page');
+  return built;
+};
 
 /** Has a page carry out one of its commands. */
 const tell = <N extends keyof Commands>(page: Page, name: N) =>
@@ -37,7 +30,7 @@ type Play = (context: BrowserContext, open: () => Promise<Page>) => Promise<void
 const flow = (name: string, play: Play): Flow => ({
   name,
   async run({ browser }) {
-    buildPage();
+    await buildPage();
     const server = await serve(BUILT, 0);
     const url = `http://localhost:${(server.address() as AddressInfo).port}`;
     const context = await browser.newContext();
