@@ -5,6 +5,7 @@ import { flows as gallery } from './gallery';
 import { flows as link } from './link';
 import { flows as live } from './live';
 import { flows as map } from './map';
+import { flows as playback } from './playback';
 import { flows as profile } from './profile';
 import { flows as shell } from './shell';
 import { flows as signin } from './signin';
@@ -21,6 +22,7 @@ export const flows: Flow[] = [
   ...shell,
   ...vehicles,
   ...map,
+  ...playback,
   ...live,
   ...connection,
   ...link,

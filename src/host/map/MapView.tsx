@@ -1,20 +1,25 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import NativeMap, { Circle, PROVIDER_GOOGLE } from 'react-native-maps';
 import { alphaLast } from './looks/color';
 import { register } from './module';
 import { MarkerView } from './phone/MarkerView';
 import { PhoneMap } from './phone/PhoneMap';
+import { TrackView } from './phone/TrackView';
 import { strokePoints } from './strokes';
 import { type MapViewProps, MOVED_BY } from './types';
 
 /** A map that fills its parent. */
 export function MapView({ onHandle, ...events }: MapViewProps) {
+  const latest = useRef(events);
+  latest.current = events;
   const [map] = useState(() => new PhoneMap());
-  const { config, markers, fences, info } = useSyncExternalStore(map.subscribe, map.read);
+  const { config, markers, fences, track, info } = useSyncExternalStore(map.subscribe, map.read);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
   useEffect(() => {
-    const { handle, unregister } = register(map);
+    const { handle, unregister } = register(map, (message) =>
+      latest.current.onCustomEvent?.(message),
+    );
     onHandle(handle);
     return unregister;
   }, []);
@@ -74,6 +79,7 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
           zIndex={zIndex}
         />
       ))}
+      <TrackView track={track} />
     </NativeMap>
   );
 }

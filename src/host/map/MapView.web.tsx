@@ -26,7 +26,9 @@ export function MapView(props: MapViewProps) {
       compassName: latest.current.compassName,
       tell,
     });
-    const { handle, unregister } = register(map);
+    const { handle, unregister } = register(map, (message) =>
+      latest.current.onCustomEvent?.(message),
+    );
     latest.current.onHandle(handle);
     return () => {
       unregister();

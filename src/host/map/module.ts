@@ -1,22 +1,49 @@
-import type { MapOperations, RNMapModule } from './types';
+import { Handles } from '../slider/handles';
+import { Playback } from './playback/Playback';
+import type { TrackMap } from './playback/Scene';
+import type {
+  DrawingOperations,
+  MapOperations,
+  PlaybackMessage,
+  PlaybackOperations,
+  RNMapModule,
+} from './types';
 
-const maps = new Map<number, MapOperations>();
-let last = 0;
+type DrawnMap = DrawingOperations & TrackMap;
+
+const maps = new Handles<{ drawing: DrawnMap; playback: Playback }>();
 
 /** Makes a map reachable for the module's operations until the returned function is called. */
-export function register(map: MapOperations): { handle: number; unregister: () => void } {
-  const handle = ++last;
-  maps.set(handle, map);
-  return { handle, unregister: () => maps.delete(handle) };
+export function register(drawing: DrawnMap, tell: (message: PlaybackMessage) => void) {
+  const playback = new Playback(drawing, tell);
+  const { handle, unregister } = maps.register({ drawing, playback });
+  return {
+    handle,
+    unregister() {
+      unregister();
+      playback.end();
+    },
+  };
 }
+
+type Operation<Name extends keyof MapOperations> = (
+  handle: number,
+  ...given: Parameters<MapOperations[Name]>
+) => void;
+
+const call = (target: object | undefined, name: string, given: unknown[]) =>
+  (target as Record<string, (...given: unknown[]) => void> | undefined)?.[name]?.(...given);
 
 /** Hands an operation on to its map; one that is gone has nothing to do any more. */
 const to =
-  <Name extends keyof MapOperations>(name: Name) =>
-  (handle: number, ...given: Parameters<MapOperations[Name]>): void => {
-    const map = maps.get(handle) as Record<Name, (...given: unknown[]) => void> | undefined;
-    map?.[name](...given);
-  };
+  <Name extends keyof DrawingOperations>(name: Name): Operation<Name> =>
+  (handle, ...given) =>
+    call(maps.get(handle)?.drawing, name, given);
+
+const toPlayback =
+  <Name extends keyof PlaybackOperations>(name: Name): Operation<Name> =>
+  (handle, ...given) =>
+    call(maps.get(handle)?.playback, name, given);
 
 export const RNMap: RNMapModule = {
   configure: to('configure'),
@@ -29,4 +56,9 @@ export const RNMap: RNMapModule = {
   moveCameraWithBrg: to('moveCameraWithBrg'),
   fitToCoordinates: to('fitToCoordinates'),
   coordinateForPoint: to('coordinateForPoint'),
+  bindSlider: toPlayback('bindSlider'),
+  startPlayback: toPlayback('startPlayback'),
+  pausePlayback: toPlayback('pausePlayback'),
+  stopPlayback: toPlayback('stopPlayback'),
+  markValOnMap: toPlayback('markValOnMap'),
 };

@@ -1,4 +1,8 @@
 /** What the application can ask of a map, and what the map tells it. */
+import type { PlaybackMessage, PlaybackOperations } from './playback/types';
+
+export * from './playback/types';
+
 export interface Position {
   latitude: number;
   longitude: number;
@@ -93,7 +97,7 @@ export const CAMERA = { STAYS: 1, SHOWS: 3, FOLLOWS: 4 } as const;
 export type Camera = (typeof CAMERA)[keyof typeof CAMERA];
 
 /** Zooms are those of a world of 256 points at 0; radii are in metres, times in ms. */
-export interface MapOperations {
+export interface DrawingOperations {
   configure(configuration: MapConfiguration): void;
   /** A marker, in a circle when the radius is above 0. */
   createMWC(
@@ -138,6 +142,8 @@ export interface MapOperations {
   coordinateForPoint(point: ScreenPoint, callback: (position: Position) => void): void;
 }
 
+export interface MapOperations extends DrawingOperations, PlaybackOperations {}
+
 /** The same operations for all maps: each takes the handle of its map first. */
 export type RNMapModule = {
   [Name in keyof MapOperations]: (
@@ -169,6 +175,8 @@ export interface MapEvents {
 }
 
 export interface MapViewProps extends Partial<MapEvents> {
+  /** Playback tells what it does. */
+  onCustomEvent?(message: PlaybackMessage): void;
   /** The map exists and can be configured; the other operations work once it is ready. */
   onHandle(handle: number): void;
   /** The name of the button that turns the map back to the north. */

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { useEvents } from '../../app/bus';
 import { getCurrentMapConfig } from '../../app/lib';
 import { MapView, RNMap, showToast } from '../../host';
-import type { MapConfiguration, MapEvents, MapOperations } from '../../host/map';
+import type { MapConfiguration, MapEvents, MapOperations, MapViewProps } from '../../host/map';
 import { getLabel } from '../../store';
 import './labels';
 
@@ -17,6 +17,7 @@ export interface MapProps
   onMapReady?(map: MapOperations): void;
   /** The map has come to rest somewhere else. */
   onRegionChangeComplete?: MapEvents['onRegionChange'];
+  onCustomEvent?: MapViewProps['onCustomEvent'];
 }
 
 const BEGINNING = {

@@ -195,6 +195,22 @@ export class IconMap {
     if (reason === MOVED_BY.GESTURE || reason === MOVED_BY.CONTROL) this.isFollowing = false;
   }
 
+  bindSlider(...given: Parameters<MapOperations['bindSlider']>): void {
+    this.map.bindSlider(...given);
+  }
+  startPlayback(): void {
+    this.map.startPlayback();
+  }
+  pausePlayback(): void {
+    this.map.pausePlayback();
+  }
+  stopPlayback(): void {
+    this.map.stopPlayback();
+  }
+  markValOnMap(...given: Parameters<MapOperations['markValOnMap']>): void {
+    this.map.markValOnMap(...given);
+  }
+
   private popupFor(key: string): Popup {
     if (key === USER) return { title: getLabel('YOU_ARE_HERE') };
     const open = getLabel('OPEN_GOOGLE_MAPS');

@@ -8,7 +8,13 @@ import { useRows } from '../../ui/hooks';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
 import { useMapTheme } from '../components/mapTheme';
 import { MapButton } from '../live/MapButton';
-import { type MapEvents, type MapOperations, Map as MapView, type ScreenPoint } from '../map';
+import {
+  type MapEvents,
+  type MapOperations,
+  type MapProps,
+  Map as MapView,
+  type ScreenPoint,
+} from '../map';
 import type { OwnVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { phoneVehicle } from '../phoneVehicle';
@@ -35,6 +41,8 @@ interface MapWithIconsProps
   onReady?: () => void;
   noDelay?: boolean;
   onRegionChangeComplete?: MapEvents['onRegionChange'];
+  /** Playback tells what it does. */
+  onCustomEvent?: MapProps['onCustomEvent'];
   /** The user asks for what the map follows. */
   onMoveToUserLoc?: () => void;
   children?: ReactNode;
@@ -64,6 +72,7 @@ export function MapWithIcons({
   onCameraMoveStarted,
   onMarkerClick,
   onInfoWindowClick,
+  onCustomEvent,
   children,
 }: MapWithIconsProps) {
   const { theme } = useTheme();
@@ -113,6 +122,7 @@ export function MapWithIcons({
         }}
         onMarkerClick={onMarkerClick ?? inform}
         onInfoWindowClick={onInfoWindowClick ?? openElsewhere}
+        onCustomEvent={onCustomEvent}
       />
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         {children}

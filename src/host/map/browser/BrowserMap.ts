@@ -1,14 +1,16 @@
-import type { Map as GLMap, VectorTileSource } from 'maplibre-gl';
+import type { GeoJSONSource, Map as GLMap, VectorTileSource } from 'maplibre-gl';
 import { unavailable } from '../../unavailable';
 import { STREETS } from '../looks/layers';
 import { drawSign } from '../looks/signs';
+import type { TrackLine } from '../playback/lines';
+import type { TrackMap } from '../playback/Scene';
 import {
   type Camera,
   type Corners,
+  type DrawingOperations,
   type InfoWindow,
   type MapConfiguration,
   type MapEvents,
-  type MapOperations,
   type MarkerOptions,
   MOVED_BY,
   type Position,
@@ -21,6 +23,7 @@ import { type Library, loadLibrary } from './library';
 import { firstView, MapCamera } from './MapCamera';
 import { Markers } from './Markers';
 import { styleOf, TRAFFIC } from './style';
+import { TRACK, trackData } from './trackStyle';
 
 /** What changes the look of the map. */
 const LOOK = ['type', 'style', 'traffic'] as const;
@@ -46,9 +49,10 @@ interface Opened {
 const SHIFT = 300;
 
 /** The map of a browser. It can be configured at once; all else works once it is ready. */
-export class BrowserMap implements MapOperations {
+export class BrowserMap implements DrawingOperations, TrackMap {
   private config: MapConfiguration = {};
   private opened?: Opened;
+  private track: readonly TrackLine[] = [];
   private isGone = false;
   private retry?: ReturnType<typeof setTimeout>;
 
@@ -147,7 +151,7 @@ export class BrowserMap implements MapOperations {
 
   /** What lies over the map has to be seen on it. */
   private styleWith(fences: readonly Fence[]) {
-    const style = styleOf(this.config, fences);
+    const style = styleOf(this.config, fences, this.track);
     const { isDark } = style.metadata as { isDark: boolean };
     this.options.frame.classList.toggle('map-dark', isDark);
     return style;
@@ -205,6 +209,11 @@ export class BrowserMap implements MapOperations {
     zIndex: number,
   ) {
     this.opened?.fences.add({ key, centre, radius, fill, stroke, strokeWidth, zIndex });
+  }
+
+  drawTrack(lines: readonly TrackLine[]) {
+    this.track = lines;
+    this.opened?.map.getSource<GeoJSONSource>(TRACK)?.setData(trackData(lines));
   }
 
   showInfoWindow(key: string, _flag: boolean, window: InfoWindow) {

@@ -4,9 +4,11 @@ import { groundLayers, labelLayers, STREETS } from '../looks/layers';
 import { ownColor } from '../looks/own';
 import { PHOTO_RULES } from '../looks/photo';
 import { type Paint, paintOf, type Rule } from '../looks/rules';
+import type { TrackLine } from '../playback/lines';
 import type { MapConfiguration } from '../types';
 import { type Fence, fenceLayers, fenceSource } from './fenceStyle';
 import { pictureTiles, streetTiles } from './sources';
+import { trackLayer, trackSource } from './trackStyle';
 
 export const TRAFFIC = 'traffic';
 
@@ -46,6 +48,7 @@ const pictureLayers = (paint: Paint): LayerSpecification[] => [
 export function styleOf(
   { type = 'standard', style = '[]', traffic }: MapConfiguration,
   fences: readonly Fence[],
+  track: readonly TrackLine[] = [],
 ): StyleSpecification {
   const isPhoto = type !== 'standard';
   const rules: readonly Rule[] = isPhoto ? PHOTO_RULES[type] : JSON.parse(style);
@@ -58,11 +61,13 @@ export function styleOf(
       [STREETS]: streetTiles,
       ...(isPhoto && { pictures: pictureTiles }),
       ...fenceSource(fences),
+      ...trackSource(track),
     },
     layers: [
       ...(isPhoto ? pictureLayers(paint) : groundLayers(paint)),
       ...(traffic ? [trafficLayer] : []),
       ...fenceLayers,
+      trackLayer,
       ...labelLayers(paint),
     ],
   };

@@ -2,14 +2,16 @@ import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
 import { sphericalCosinus } from '../../../app/lib/geo';
 import { changed } from '../changed';
+import type { TrackLine } from '../playback/lines';
+import type { TrackMap } from '../playback/Scene';
 import {
   CAMERA,
   type Camera,
   type Corners,
   DRAWN_FENCE,
+  type DrawingOperations,
   type InfoWindow,
   type MapConfiguration,
-  type MapOperations,
   type MarkerOptions,
   type Position,
   type ScreenPoint,
@@ -40,6 +42,7 @@ export interface Drawn {
   config: MapConfiguration;
   markers: ReadonlyMap<string, PhoneMarker>;
   fences: ReadonlyMap<string, PhoneFence>;
+  track: readonly TrackLine[];
   info?: InfoWindow & { key: string };
 }
 
@@ -55,8 +58,8 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
 };
 
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
-export class PhoneMap implements MapOperations {
-  drawn: Drawn = { config: {}, markers: new Map(), fences: new Map() };
+export class PhoneMap implements DrawingOperations, TrackMap {
+  drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
   view: MapView | null = null;
   readonly markerViews = new Map<string, MapMarker>();
   private readonly listeners = new Set<() => void>();
@@ -170,6 +173,10 @@ export class PhoneMap implements MapOperations {
   ) {
     const fence = { key, centre: point(centre), radius, fill, stroke, strokeWidth, zIndex };
     this.draw({ fences: put(this.drawn.fences, fence) });
+  }
+
+  drawTrack(track: readonly TrackLine[]) {
+    this.draw({ track });
   }
 
   /** Keeps the fence that the user draws around the middle of the map, and tells its radius. */
