@@ -28,6 +28,17 @@ export const sharing: Feature = {
         return refuse('This link is no longer valid.', 200);
       },
     }),
+    /** For the phone itself, which tells where it is as long as it shares that. */
+    operation({
+      method: 'POST',
+      path: '/gl/users/timeline/phoneposition',
+      body: { vid: integer, lat: number, lng: number, hepe: number, spd: number },
+      answer({ world, account, body: { vid, ...place } }) {
+        const share = phoneShares.get(account)?.find((running) => running.vid === vid);
+        if (!share) return refuse('This location is not shared.', 410);
+        Object.assign(share, place, { ts: world.now() });
+      },
+    }),
   ],
   actions: {
     tlStartSharing: action({

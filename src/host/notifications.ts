@@ -1,8 +1,15 @@
 /** Where the servers want to hear which notification has come last; unknown until the sign-in. */
 let address: string | undefined;
+let tellSignedIn = () => {};
+
+/** Resolves when the servers first are known together with a session for them. */
+export const isSignedIn = new Promise<void>((resolve) => {
+  tellSignedIn = resolve;
+});
 
 export function acknowledgeAt(newAddress: string): void {
   address = newAddress;
+  tellSignedIn();
 }
 
 /** The servers answer for the past of vehicles below the same address. */

@@ -112,8 +112,6 @@ export interface NativeBLModule extends BackupModule, HistoryModule {
     count: number,
     callback: (vehicle: number, dayStart: number) => void,
   ): void;
-  initRideSnap(mapStyle: string, markers: { a: unknown; b: unknown }): void;
-  deinitRideSnap(): void;
 }
 
 type Message<Actions> = {
@@ -121,8 +119,18 @@ type Message<Actions> = {
 }[keyof Actions];
 type Nothing = Record<never, never>;
 
+/** What the application tells the phone about its position, in either way. */
+export interface LocationActions {
+  /** `data` is the time between two positions in ms. */
+  startLocUpdates: { data?: number | { locReqInterval: number } };
+  stopLocUpdates: Nothing;
+  /** Shows the phone's position to whoever has the link of a share, as that of a vehicle. */
+  startLocShare: { data: { vid: number } };
+  stopLocShare: Nothing;
+}
+
 /** What the application tells the phone, with the data of each action. */
-export interface HostActions {
+export interface HostActions extends LocationActions {
   ready: Nothing;
   clearSplash: Nothing;
   getFCMToken: Nothing;
@@ -132,19 +140,15 @@ export interface HostActions {
   notifAckUrl: { data: string };
   jsup: { d: string; v: string };
   openPerm: Nothing;
-  /** `data` is the time between two positions in ms. */
-  startLocUpdates: { data?: number };
-  stopLocUpdates: Nothing;
   STOP_RECORDING_RIDE: Nothing;
   COOKIE_FLUSH: Nothing;
 }
 
 /** What the application tells the phone's background services. */
-export interface ServiceActions {
+export interface ServiceActions extends LocationActions {
   saveAppEPHost: { retryDuration: number; host: string };
   connectNotif: { retryDuration: number; notificationHost: string };
   stopFd: Nothing;
-  stopLocShare: Nothing;
   logoutCleanData: Nothing;
   /** The user has no health insurance any more. */
   HEALTHINS: { ins: null };

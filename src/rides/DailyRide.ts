@@ -1,10 +1,12 @@
 import { EVENT_TYPES, type EventTable } from '../app/bus';
 import { Manager } from '../app/Manager';
 import { EE } from '../app/services';
+import { prepareRidePictures } from './ridePictures';
 
-/** Tells when the days of the vehicles are complete. */
+/** Tells when the days of the vehicles are complete, and keeps their pictures in the theme. */
 export class DailyRide extends Manager<DailyRide>() {
   protected override readonly events: EventTable = {
     TIMELINE_JOB_COMPLETED: () => EE.emitEvent(EVENT_TYPES.DAILY_RIDE_DONE),
+    SWITCHED_THEME: prepareRidePictures,
   };
 }

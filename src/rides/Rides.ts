@@ -1,12 +1,15 @@
 import { EVENT_TYPES, type EventPayloads, type EventTable } from '../app/bus';
 import { Manager } from '../app/Manager';
 import { alertDialog, EE } from '../app/services';
+import { NativeBL } from '../host';
 import { getLoaderInstance } from '../net';
 import { getLabel, Realm, syncRows } from '../store';
 import { tellServer } from './sharing/tell';
 
 /** The live location of the phone stands in for a ride with this number. */
 const LIVE = 0;
+
+const DAY = 86_400;
 
 /** Shares by vehicles without a tracker, whose rides the phone records. */
 export class Rides extends Manager<Rides>() {
@@ -23,6 +26,18 @@ export class Rides extends Manager<Rides>() {
   stopRideShare(share: { vid: number; rid: number }, isSilent?: boolean): void {
     tellServer('rideShareOFF', share, isSilent);
   }
+
+  /** Tells the phone how many rides with a picture a vehicle had on a day; the phone asks on. */
+  readonly setRideCountCB = (vid: number, dayStart: number): void => {
+    if (!vid || !dayStart) return;
+    const rides = Realm.objects('Rides').filtered(
+      'vid == $0 AND sdt >= $1 AND sdt < $2 AND thumb == true',
+      vid,
+      dayStart,
+      dayStart + DAY,
+    );
+    NativeBL.setRideCount(vid, dayStart, rides.length, this.setRideCountCB);
+  };
 
   private onRideShareRes(share: EventPayloads['RIDE_SHARE_ON'][0]): void {
     getLoaderInstance().closeLoader();

@@ -6,6 +6,7 @@ import { getLoaderInstance } from '../net';
 import { getLabel, Realm, type Row } from '../store';
 import { PRODUCTS } from '../store/constants';
 import { Common } from '../users';
+import { prepareRidePictures } from './ridePictures';
 import { fetchShare } from './sharing/api';
 import { getSharingDbObj, removeShare, storeShare } from './sharing/rows';
 import { tellServer } from './sharing/tell';
@@ -55,6 +56,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
     this.setJobState(true);
     // Only a connection of the phone's own toolkit has such a number.
     const connection = (WS.ws as { _socketId?: number } | undefined)?._socketId;
+    prepareRidePictures();
     NativeBL.startTimelineJob(connection, vehicles);
   }
 

@@ -1,7 +1,11 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { onHostEvent } from '../events';
 import { acknowledgeAt } from '../notifications';
-import { forgetTracks, history, type TimelineEntry } from '.';
+import { forgetTracks, history, type RideRecord, setDayNotes, type TimelineEntry } from '.';
+import { drawRide } from './picture';
 import { ridesOf, type TrackPoint } from './timeline';
+
+vi.mock('./picture', () => ({ drawRide: vi.fn(), closeMap() {} }));
 
 const KM = 1000 / ((Math.PI / 180) * 6_371_000);
 
@@ -56,6 +60,9 @@ beforeEach(() => {
   track = drive(400, 700);
   vi.stubGlobal('fetch', async (address: string) => {
     const { pathname, searchParams } = new URL(address);
+    if (pathname.endsWith('address')) {
+      return { ok: true, json: async () => ({ data: { premises: 'Marg', locality: 'Jaipur' } }) };
+    }
     const [from, to] = [Number(searchParams.get('from')), Number(searchParams.get('to'))];
     asked.push(`${pathname.split('/').at(-1)} ${from}-${to}`);
     const data = track
@@ -66,6 +73,11 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
+function loseNetwork() {
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')));
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+}
+
 const fetchRides = (from: number, to: number) =>
   new Promise<TimelineEntry[]>((resolve) => history.fetchTimelineData(7, from, to, resolve));
 
@@ -75,8 +87,7 @@ it('asks the server for each part of a track once, and keeps it without a networ
   expect(asked).toEqual(['track 500-600', 'track 300-500', 'track 600-800']);
   expect(summary(whole)).toEqual([[400, 700, 300, 5000]]);
 
-  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')));
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  loseNetwork();
   expect(summary(await fetchRides(300, 900))).toEqual(summary(whole));
 });
 
@@ -92,4 +103,95 @@ it('sums up a day, and says of a vehicle that stood that there is nothing', asyn
   );
   await vi.advanceTimersByTimeAsync(0);
   expect.assertions(2);
+});
+
+it('waits for the session after a restart', async () => {
+  vi.resetModules();
+  const restarted = await import('.');
+  const answer = vi.fn();
+  restarted.history.fetchTimelineData(7, 300, 800, answer);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(answer).not.toHaveBeenCalled();
+  (await import('../notifications')).acknowledgeAt('http://server/users/ack');
+  await vi.waitFor(() => expect(answer).toHaveBeenCalled());
+  expect(summary(answer.mock.calls[0]![0])).toEqual([[400, 700, 300, 5000]]);
+});
+
+describe('the days', () => {
+  const midnight = new Date(1970, 0, 10).getTime() / 1000;
+  const yesterday = new Date(1970, 0, 9).getTime() / 1000;
+  const morning = yesterday + 8 * 3600;
+  let told: unknown[];
+
+  const dayAt = (time: number) =>
+    new Promise<(RideRecord & { imgUri?: string }) | null>((resolve) =>
+      history.getDailyRideBySdt(7, time, resolve),
+    );
+  const sectionsOf = (dayStart: number, isLatestOnly = false) =>
+    new Promise<RideRecord[]>((resolve) =>
+      history.getDailyRideSections(
+        ...([7, dayStart, 2, { frate: 0 }, false, isLatestOnly, '#123456', resolve] as const),
+      ),
+    );
+  const metres = (rides: readonly { dst: number }[]) =>
+    Math.round(rides.reduce((sum, { dst }) => sum + dst, 0));
+
+  beforeEach(() => {
+    vi.setSystemTime((midnight + 12 * 3600) * 1000);
+    // The second ride lasts over midnight.
+    track = [...drive(morning, morning + 600), ...drive(midnight - 300, midnight + 600)];
+    vi.mocked(drawRide).mockReset().mockResolvedValue('data:picture');
+    told = [];
+    onHostEvent((event, ...payload) => told.push([event, ...payload]));
+  });
+
+  it('bring the picture of each ride, or word that there is none', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.mocked(drawRide).mockRejectedValueOnce(new Error('no map'));
+    await sectionsOf(yesterday);
+    const ends = { line1: 'Marg', line2: 'Jaipur' };
+    const picture = { pointA: ends, pointB: ends };
+    await vi.waitFor(() =>
+      expect(told).toEqual([
+        ['sectionSnap', { ...picture, sdt: midnight - 300, snap: undefined }],
+        ['sectionSnap', { ...picture, sdt: morning, snap: 'data:picture' }],
+      ]),
+    );
+  });
+
+  it('agree in their rides, their sums and their count', async () => {
+    const counts: unknown[] = [];
+    setDayNotes(({ vid, sdt, rideCount }) => counts.push([vid, sdt, rideCount]));
+    history.startTimelineJob(undefined, [7]);
+    await vi.waitFor(() => expect(told).toEqual([['tljc']]));
+    expect(counts).toEqual([
+      [7, yesterday, 2],
+      [7, midnight, 1],
+    ]);
+
+    const sections = await sectionsOf(yesterday);
+    expect(sections).toMatchObject([
+      { vid: 7, sdt: midnight - 300, edt: midnight - 10, dur: 290, ec: 30 },
+      { vid: 7, sdt: morning, edt: morning + 600, dur: 600, tps: 60, ec: 61 },
+    ]);
+    const day = await dayAt(morning + 5);
+    expect(day).toMatchObject({ sdt: morning, edt: midnight - 10, dur: 890, tps: 60 });
+    expect(day!.avs).toBeCloseTo(60, 1);
+    expect(metres([day!])).toBe(metres(sections));
+    expect(metres(await fetchRides(yesterday, midnight))).toBe(metres(sections));
+
+    expect(await sectionsOf(yesterday, true)).toEqual([sections[0]]);
+    expect(await dayAt(-1)).toMatchObject({ sdt: midnight, dur: 600, imgUri: 'data:picture' });
+  });
+
+  it('say without a network what is known, and nothing else', async () => {
+    const known = await sectionsOf(yesterday);
+    loseNetwork();
+    history.startTimelineJob(undefined, [7]);
+    await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
+    expect(await sectionsOf(yesterday)).toEqual(known);
+    expect(await sectionsOf(yesterday - 86_400)).toEqual([]);
+    forgetTracks();
+    expect(await dayAt(-1)).toBeNull();
+  });
 });

@@ -1,8 +1,10 @@
 import { sendHostEvent } from '../events';
-import { ridesOf } from './timeline';
-import { forgetSince, trackOf } from './tracks';
-import type { HistoryModule, RideHistory, TimelineEntry } from './types';
+import { dailyRides } from './dailyRides';
+import { dayAround, latestRides, ridesBetween, totalOf } from './days';
+import { catchUp } from './tracks';
+import type { HistoryModule, RideHistory } from './types';
 
+export { forgetPictures } from './dailyRides';
 export { forgetTracks } from './tracks';
 export type * from './types';
 
@@ -13,45 +15,37 @@ export const setDayNotes = (notes: DayNotes): void => {
   noteDay = notes;
 };
 
-const now = () => Math.floor(Date.now() / 1000);
-const midnight = () => new Date().setHours(0, 0, 0, 0) / 1000;
-
-const rides = async (vid: number, from: number, to = now()) =>
-  ridesOf(await trackOf(vid, from, to));
-
-const sum = (entries: readonly TimelineEntry[], field: 'dst' | 'dur') =>
-  entries.reduce((total, entry) => total + entry[field], 0);
-const max = (entries: readonly TimelineEntry[], field: 'tps' | 'mang') =>
-  entries.reduce((greatest, entry) => Math.max(greatest, entry[field]), 0);
-
 async function dayOf(
   vid: number,
   dayStart: number,
   fuelKnown: number,
 ): Promise<RideHistory | null> {
-  const day = await rides(vid, dayStart);
+  const day = await ridesBetween(vid, dayStart);
   const [first] = day;
   if (!first) return null;
+  const sinceFuel = await ridesBetween(vid, Math.max(dayStart, fuelKnown));
   return {
     vid,
     sdt: first.fromTs,
     rideStartTs: first.fromTs,
-    dst: sum(day, 'dst'),
-    dur: sum(day, 'dur'),
-    tps: max(day, 'tps'),
-    mang: max(day, 'mang'),
-    ignOndst: sum(await rides(vid, Math.max(dayStart, fuelKnown)), 'dst'),
+    ...totalOf(day),
+    ignOndst: totalOf(sinceFuel).dst,
   };
 }
 
 async function bringUpToDate(vid: number): Promise<void> {
-  const sdt = midnight();
-  forgetSince(vid, sdt);
-  noteDay({ vid, sdt, rideCount: (await rides(vid, sdt)).length });
+  await catchUp(vid, dayAround().from);
+  const counts = new Map<number, number>();
+  for (const { fromTs } of await latestRides(vid)) {
+    const sdt = dayAround(fromTs).from;
+    counts.set(sdt, (counts.get(sdt) ?? 0) + 1);
+  }
+  for (const [sdt, rideCount] of counts) noteDay({ vid, sdt, rideCount });
 }
 
 /** The history comes from the tracks that the servers have recorded, and from nowhere else. */
 export const history: HistoryModule = {
+  ...dailyRides,
   startTimelineJob(_connection, vehicles) {
     Promise.all(vehicles.map(bringUpToDate)).then(() => sendHostEvent('tljc'));
   },
@@ -63,6 +57,6 @@ export const history: HistoryModule = {
     Promise.all(days).then((entries) => callback(Object.fromEntries(entries)));
   },
   fetchTimelineData(vehicle, from, to, callback) {
-    rides(vehicle, from, to).then(callback);
+    ridesBetween(vehicle, from, to).then(callback);
   },
 };

@@ -1,3 +1,4 @@
+import { getDayEndTS } from '../../app/lib/dateTime/boundaries';
 import { sphericalCosinus } from '../../app/lib/geo';
 import type { TimelineEntry } from './types';
 
@@ -19,14 +20,23 @@ const RUNNING_FROM_KMH = 5;
 
 const runs = ({ ignition, spd }: TrackPoint) => ignition || spd > RUNNING_FROM_KMH;
 
-/** Cuts a track into its rides. All figures about the past are sums of what these say. */
-export function ridesOf(track: readonly TrackPoint[]): TimelineEntry[] {
+/**
+ * Cuts a track into its rides, none of which lasts over midnight. All figures about the past are sums
+ * of what these say.
+ */
+export function ridesOf(track: readonly TrackPoint[], pause = PAUSE): TimelineEntry[] {
   const rides: TimelineEntry[] = [];
   let ride: TimelineEntry | undefined;
+  let dayEnd = -Infinity;
   for (const [i, point] of track.entries()) {
     const before = track[i - 1];
+    if (point.ts > dayEnd) {
+      dayEnd = getDayEndTS(point.ts * 1000) / 1000;
+      ride = undefined;
+      continue;
+    }
     if (!before || !runs(before) || point.ts - before.ts > GAP) continue;
-    if (!ride || before.ts - ride.toTs > PAUSE) {
+    if (!ride || before.ts - ride.toTs > pause) {
       ride = { fromTs: before.ts, toTs: before.ts, dst: 0, dur: 0, tps: 0, avs: 0, mang: 0 };
       rides.push(ride);
     }

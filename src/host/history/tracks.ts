@@ -1,4 +1,4 @@
-import { timelineServer } from '../notifications';
+import { isSignedIn, timelineServer } from '../notifications';
 import type { TrackPoint } from './timeline';
 
 /** All points of a vehicle between two times in epoch seconds. */
@@ -9,6 +9,9 @@ interface Track {
   /** Ends when nobody asks the server for more of it. */
   isSettled: Promise<void>;
 }
+
+/** How long the server may take for a track, in ms. */
+const PATIENCE = 30_000;
 
 const tracks = new Map<number, Track>();
 
@@ -22,10 +25,11 @@ type SentPoint = [
 ];
 
 async function ask(vid: number, from: number, to: number): Promise<TrackPoint[]> {
-  const server = timelineServer();
-  if (!server) throw new Error('Nobody is signed in');
-  const answer = await fetch(`${server}track?vid=${vid}&from=${from}&to=${to}`, {
+  // After a restart the past is asked for before the session has been read.
+  await isSignedIn;
+  const answer = await fetch(`${timelineServer()}track?vid=${vid}&from=${from}&to=${to}`, {
     credentials: 'include',
+    signal: AbortSignal.timeout(PATIENCE),
   });
   if (!answer.ok) throw new Error(`The server refuses the track of ${vid}: ${answer.status}`);
   const { data }: { data: SentPoint[] } = await answer.json();
@@ -43,23 +47,35 @@ async function extend(vid: number, track: Track, from: number, to: number): Prom
   }
 }
 
+/** Asks anew for what is known since a time. */
+async function renew(vid: number, track: Track, since: number): Promise<void> {
+  if (track.to <= since) return;
+  const from = Math.max(since, track.from);
+  const points = await ask(vid, from, track.to);
+  track.points = [...track.points.filter(({ ts }) => ts < from), ...points];
+}
+
+/** A track is changed by one after another; what the server does not tell stays as it was. */
+function change(track: Track, work: () => Promise<void>): Promise<void> {
+  track.isSettled = track.isSettled
+    .then(work)
+    .catch((error) => console.warn('A part of the history is missing', error));
+  return track.isSettled;
+}
+
 /** The points between two times, as far as the server can be reached for those not known yet. */
 export async function trackOf(vid: number, from: number, to: number): Promise<TrackPoint[]> {
   const track = tracks.get(vid) ?? { from, to: from, points: [], isSettled: Promise.resolve() };
   tracks.set(vid, track);
-  track.isSettled = track.isSettled
-    .then(() => extend(vid, track, from, to))
-    .catch((error) => console.warn('A part of the history is missing', error));
-  await track.isSettled;
+  const now = Math.floor(Date.now() / 1000);
+  await change(track, () => extend(vid, track, from, Math.min(to, now)));
   return track.points.filter(({ ts }) => ts >= from && ts < to);
 }
 
-/** Asks anew for everything since a time: trackers report late what they saw without a network. */
-export function forgetSince(vid: number, time: number): void {
+/** Trackers report late what they saw without a network. */
+export async function catchUp(vid: number, since: number): Promise<void> {
   const track = tracks.get(vid);
-  if (!track || track.to <= time) return;
-  track.points = track.points.filter(({ ts }) => ts < time);
-  track.to = Math.max(time, track.from);
+  if (track) await change(track, () => renew(vid, track, since));
 }
 
 export const forgetTracks = (): void => tracks.clear();

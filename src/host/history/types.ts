@@ -1,3 +1,5 @@
+import type { MarkerPicture } from '../map/types';
+
 /** One ride or a part of it. */
 export interface TimelineEntry {
   /** Epoch seconds. */
@@ -27,8 +29,50 @@ export interface RideHistory {
   ignOndst: number;
 }
 
+/** A ride, or a whole day: times in epoch seconds, metres and seconds, speeds in km/h. */
+export interface RideRecord {
+  vid: number;
+  sdt: number;
+  edt: number;
+  dst: number;
+  dur: number;
+  tps: number;
+  avs: number;
+  /** The greatest lean angle in degrees. */
+  mang: number;
+  /** How many points of the track it has. */
+  ec: number;
+}
+
+/** Past days of vehicles with a tracker, and pictures of their rides. */
+export interface DailyRideModule {
+  /** How pictures look from now on, and the markers at both ends of the track. */
+  initRideSnap(mapStyle: string, markers: { a: MarkerPicture; b: MarkerPicture }): void;
+  deinitRideSnap(): void;
+  /** The day that a time belongs to, or the latest one with a ride for -1; null without a ride. */
+  getDailyRideBySdt(
+    vehicle: number,
+    time: number,
+    callback: (day: (RideRecord & { imgUri?: string }) | null) => void,
+  ): void;
+  /**
+   * The rides of a day, the latest first. A pause of so many minutes ends one. The picture of each
+   * follows as an event, which comes without a picture when none can be drawn.
+   */
+  getDailyRideSections(
+    vehicle: number,
+    dayStart: number,
+    pause: number,
+    fuel: { frate: number },
+    isWireless: boolean,
+    isLatestOnly: boolean,
+    trackColor: string,
+    callback: (rides: RideRecord[]) => void,
+  ): void;
+}
+
 /** What the phone knows about the past rides of vehicles with a tracker. */
-export interface HistoryModule {
+export interface HistoryModule extends DailyRideModule {
   /** Brings the history up to date, and ends with an event. The phone shares the named connection. */
   startTimelineJob(connection: number | undefined, vehicles: number[]): void;
   /** A vehicle that has not moved since `dayStart`, in epoch seconds, has no history. */

@@ -1,14 +1,15 @@
 import { cookies } from '../cookies';
 import { sendHostEvent } from '../events';
-import { forgetTracks } from '../history';
+import { forgetPictures, forgetTracks } from '../history';
 import { reaches } from '../internet';
 import { acknowledgeAt } from '../notifications';
 import { position } from '../position';
 import { restart } from '../restart';
 import { closeSockets, keepSocket } from '../sockets';
 import { system } from '../system';
-import type { EBModule, HostActions, ServiceActions } from '../types';
+import type { EBModule, HostActions, LocationActions, ServiceActions } from '../types';
 import { unavailable } from '../unavailable';
+import { locationShare } from './locationShare';
 import { preferences } from './preferences';
 
 type Handlers<Actions> = { [Action in keyof Actions]: (message: Actions[Action]) => void };
@@ -21,8 +22,23 @@ const nothing = () => {};
 
 let stopPositions = nothing;
 
+const aboutLocation: Handlers<LocationActions> = {
+  startLocUpdates({ data = INTERVAL }) {
+    stopPositions();
+    const interval = typeof data === 'number' ? data : data.locReqInterval;
+    stopPositions = position.watch(interval, (news) => sendHostEvent('loc', news));
+  },
+  stopLocUpdates() {
+    stopPositions();
+    stopPositions = nothing;
+  },
+  startLocShare: ({ data }) => locationShare.start(data.vid),
+  stopLocShare: locationShare.stop,
+};
+
 const toNative: Handlers<HostActions> = {
-  ready: nothing,
+  ...aboutLocation,
+  ready: locationShare.resume,
   clearSplash: nothing,
   getFCMToken() {
     const token = system.pushToken();
@@ -33,27 +49,20 @@ const toNative: Handlers<HostActions> = {
   notifAckUrl: ({ data }) => acknowledgeAt(data),
   jsup: () => unavailable('install script updates'),
   openPerm: system.openSettings,
-  startLocUpdates({ data = INTERVAL }) {
-    stopPositions();
-    stopPositions = position.watch(data, (news) => sendHostEvent('loc', news));
-  },
-  stopLocUpdates() {
-    stopPositions();
-    stopPositions = nothing;
-  },
   STOP_RECORDING_RIDE: nothing,
   COOKIE_FLUSH: cookies.flush,
 };
 
 const toServices: Handlers<ServiceActions> = {
+  ...aboutLocation,
   saveAppEPHost: ({ host, retryDuration }) => keepSocket('endpoint', host, retryDuration),
   connectNotif: ({ notificationHost, retryDuration }) =>
     keepSocket('notifications', notificationHost, retryDuration),
   stopFd: nothing,
-  stopLocShare: nothing,
   logoutCleanData() {
     closeSockets();
     forgetTracks();
+    forgetPictures();
     preferences.clear();
   },
   saveFallSensitivity: nothing,

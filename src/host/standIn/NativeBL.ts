@@ -52,7 +52,6 @@ export const NativeBL: NativeBLModule = {
   navigateToAppSettings: system.openSettings,
   openNotificationChannelSettings: system.openSettings,
 
+  // Only a phone that lists the rides itself needs their count.
   setRideCount: nothing,
-  initRideSnap: () => unavailable('draw rides'),
-  deinitRideSnap: nothing,
 };

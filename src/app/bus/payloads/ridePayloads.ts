@@ -13,6 +13,21 @@ interface MigrationProgress {
   percent?: number;
 }
 
+interface AddressLines {
+  line1: string;
+  line2: string;
+}
+
+/** What the card of a ride shows, by the start of the ride. */
+interface SectionPicture {
+  sdt: number;
+  /** Absent when no map could be drawn. */
+  snap?: string;
+  /** Where the ride began and ended. */
+  pointA?: AddressLines;
+  pointB?: AddressLines;
+}
+
 /** A token that opens someone's share. */
 interface ShareToken {
   tkn: string;
@@ -35,7 +50,7 @@ export interface RidePayloads {
   SERVER_DAILY_RIDE_COUNT: [rides: { count: number }];
   NAVIGATE_DAILY_RIDE: [ride: RideReference];
   DAILY_RIDE_MOUNT_STATE: [screen: { mounted: boolean; sdt?: number | null; share?: boolean }];
-  SECTION_SNAPSHOT: [section: { sdt: number; snap?: string }];
+  SECTION_SNAPSHOT: [picture: SectionPicture];
   SECTION_SNAPSHOT_UPDATED: [];
 
   TIMELINE_JOB_STATUS_CHANGED: [isRunning: boolean];

@@ -1,0 +1,98 @@
+import { sendHostEvent } from '../events';
+import { position } from '../position';
+import { dayAround, latestRides, totalOf } from './days';
+import { closeMap, drawRide, type RideLook } from './picture';
+import { ridesOf, type TrackPoint } from './timeline';
+import { trackOf } from './tracks';
+import type { DailyRideModule, RideRecord, TimelineEntry } from './types';
+import { within } from './within';
+
+/** How long a picture waits for the addresses at its ends, in ms. */
+const PATIENCE = 5000;
+
+let look: RideLook = { mapStyle: '[]', color: '#1677d2' };
+
+/** Pictures to be drawn, none of which may fail. What was asked for last is looked at now. */
+const waiting: (() => Promise<void>)[] = [];
+let isDrawing = false;
+
+async function draw(pictures: typeof waiting): Promise<void> {
+  waiting.unshift(...pictures);
+  if (isDrawing) return;
+  isDrawing = true;
+  for (let next = waiting.shift(); next; next = waiting.shift()) await next();
+  closeMap();
+  isDrawing = false;
+}
+
+export const forgetPictures = (): void => {
+  waiting.length = 0;
+};
+
+async function picture(track: readonly TrackPoint[], color: string): Promise<string | undefined> {
+  try {
+    return await drawRide(track, { ...look, color });
+  } catch (error) {
+    console.warn('A ride has no picture', error);
+    return undefined;
+  }
+}
+
+async function linesOf({ lat, lng }: TrackPoint) {
+  const address = await within(PATIENCE, position.addressOf({ lat, lng }));
+  const { premises, knownName, sublocality, locality } = address ?? {};
+  const [line1 = '', line2 = ''] = [premises ?? knownName, sublocality, locality].filter(Boolean);
+  return { line1, line2 };
+}
+
+/** One ride, or all of a day, with the points that it went through. */
+function describe(vid: number, rides: readonly TimelineEntry[], track: readonly TrackPoint[]) {
+  const [sdt, edt] = [rides[0]!.fromTs, rides.at(-1)!.toTs];
+  const points = track.filter(({ ts }) => ts >= sdt && ts <= edt);
+  const total = totalOf(rides);
+  const avs = (total.dst / total.dur) * 3.6;
+  const record: RideRecord = { vid, sdt, edt, ...total, avs, ec: points.length };
+  return { record, points };
+}
+
+export const dailyRides: DailyRideModule = {
+  initRideSnap(mapStyle, { a, b }) {
+    look = { ...look, mapStyle, begin: a, end: b };
+  },
+  /** The map that draws goes by itself. Others may still wait for their pictures. */
+  deinitRideSnap() {},
+
+  async getDailyRideBySdt(vid, time, callback) {
+    const inDay = time < 0 ? (await latestRides(vid)).at(-1)?.fromTs : time;
+    const { from, to } = dayAround(inDay);
+    const track = await trackOf(vid, from, to);
+    const rides = ridesOf(track);
+    if (!rides.length) return callback(null);
+    const { record, points } = describe(vid, rides, track);
+    const imgUri = await new Promise<string | undefined>((resolve) =>
+      draw([async () => resolve(await picture(points, look.color))]),
+    );
+    callback({ ...record, imgUri });
+  },
+
+  async getDailyRideSections(vid, time, pause, _fuel, _isWireless, isLatestOnly, color, callback) {
+    look = { ...look, color };
+    const { from, to } = dayAround(time);
+    const track = await trackOf(vid, from, to);
+    const rides = ridesOf(track, pause * 60).reverse();
+    const sections = rides
+      .slice(0, isLatestOnly ? 1 : rides.length)
+      .map((ride) => describe(vid, [ride], track));
+    callback(sections.map(({ record }) => record));
+    draw(
+      sections.map(({ record: { sdt }, points }) => async () => {
+        const [snap, pointA, pointB] = await Promise.all([
+          picture(points, color),
+          linesOf(points[0]!),
+          linesOf(points.at(-1)!),
+        ]);
+        sendHostEvent('sectionSnap', { sdt, snap, pointA, pointB });
+      }),
+    );
+  },
+};

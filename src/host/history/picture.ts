@@ -1,0 +1,25 @@
+import type { MarkerPicture } from '../map/types';
+import { unavailable } from '../unavailable';
+import type { TrackPoint } from './timeline';
+
+/** How a ride is drawn, with a marker at each end. */
+export interface RideLook {
+  /** Rules in the Google Maps styling format, as JSON text. */
+  mapStyle: string;
+  /** Of the track. */
+  color: string;
+  begin?: MarkerPicture;
+  end?: MarkerPicture;
+}
+
+/** The address of a map picture with a track, or nothing where none can be drawn. */
+export async function drawRide(
+  _track: readonly TrackPoint[],
+  _look: RideLook,
+): Promise<string | undefined> {
+  unavailable('draw rides');
+  return undefined;
+}
+
+/** To be called when there are no more rides to draw. */
+export function closeMap(): void {}

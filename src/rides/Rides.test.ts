@@ -1,0 +1,31 @@
+import { expect, it, vi } from 'vitest';
+import { EventEmitter } from '../app/bus';
+import { startWithVehicle } from '../app/lib/testing';
+import { provide } from '../app/services';
+import { NativeBL } from '../host';
+import { Realm } from '../store';
+import { Rides } from '.';
+
+it('counts the rides of a day that have a picture, for a vehicle and a day that there are', () => {
+  startWithVehicle();
+  provide({ EE: new EventEmitter() });
+  const day = 1_800_000_000;
+  const ride = { vid: 7, sdt: day, thumb: true };
+  const rides = [
+    ride,
+    { ...ride, sdt: day + 86_399 },
+    { ...ride, sdt: day + 86_400 },
+    { ...ride, sdt: day - 1 },
+    { ...ride, thumb: false },
+    { ...ride, vid: 8 },
+  ];
+  Realm.write(() => {
+    for (const [idx, row] of rides.entries()) Realm.create('Rides', { idx: idx + 1, ...row });
+  });
+  const { setRideCountCB } = Rides.startInstance();
+  const told = vi.spyOn(NativeBL, 'setRideCount').mockImplementation(() => {});
+  setRideCountCB(0, day);
+  setRideCountCB(7, 0);
+  setRideCountCB(7, day);
+  expect(told.mock.calls).toEqual([[7, day, 2, setRideCountCB]]);
+});
