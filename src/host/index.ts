@@ -3,6 +3,7 @@ export { type RideData, setRideData } from './backup/rideData';
 export { onConnectivity } from './connectivity';
 export { HostPanel } from './HostPanel';
 export { type DayNotes, type RideHistory, setDayNotes, type TimelineEntry } from './history';
+export { deviceLanguage } from './language';
 export type { LocationState } from './locationStates';
 export { MapView, RNMap } from './map';
 export { EB, EventBus, Firebase, NativeBL, RV } from './modules';

@@ -1,4 +1,4 @@
-import { TRY_AGAIN } from './texts';
+import { tryAgainText } from './texts';
 
 const STYLE = `
   position: fixed; inset: 0; z-index: 2147483647; padding: 32px; box-sizing: border-box;
@@ -18,7 +18,7 @@ export function showStopped(text: string, tryAgain: () => void): void {
   const words = document.createElement('p');
   words.textContent = text;
   const button = document.createElement('button');
-  button.textContent = TRY_AGAIN;
+  button.textContent = tryAgainText();
   button.style.cssText = BUTTON_STYLE;
   button.onclick = tryAgain;
   cover.append(words, button);

@@ -1,3 +1,5 @@
+import { deviceLanguage } from './language';
+
 /**
  * The few words that the host shows by itself. The application's labels are not at hand when it
  * cannot start, so these follow the device's language.
@@ -10,6 +12,4 @@ const WORDS = {
   kn: 'ಮತ್ತೆ ಪ್ರಯತ್ನಿಸಿ',
 };
 
-const language = Intl.DateTimeFormat().resolvedOptions().locale.split('-')[0] as keyof typeof WORDS;
-
-export const TRY_AGAIN = WORDS[language] ?? WORDS.en;
+export const tryAgainText = (): string => WORDS[deviceLanguage() as keyof typeof WORDS] ?? WORDS.en;

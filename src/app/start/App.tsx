@@ -1,28 +1,36 @@
-import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { StoreError, type StoreFault } from '../../store';
 import { getLabel } from '../../store/labels';
 import { takeOver } from '../../store/open';
-import { fonts } from '../../ui/fonts';
+import { useTextFonts } from '../../ui/fonts';
 import { THEMES, ThemeContext, themeContextValue } from '../../ui/theme';
 import { AppContainer } from './AppContainer';
 import './labels';
+import { loadSignedIn } from './loadSignedIn';
 import { Notice } from './Notice';
+import { isSignedIn } from './RootStage';
 import { Screens } from './Screens';
 import { startServices } from './startServices';
 import { explainFault, startStore } from './startStore';
+
+// Opening takes a while, in which the rest of the application gets ready.
+const firstOpening = startStore();
+// Whether it fails matters below.
+firstOpening.catch(() => {});
 
 type Stage = 'opening' | 'running' | StoreFault;
 
 /** Opens the data and starts the services, or says why that is not possible. */
 function useStart() {
-  const [attempt, setAttempt] = useState<{ first?: () => Promise<void> }>({});
+  const [attempt, setAttempt] = useState<{ open: () => Promise<void> }>(() => ({
+    open: () => firstOpening,
+  }));
   const [stage, setStage] = useState<Stage>('opening');
   useEffect(() => {
     let stop = () => {};
     const start = async () => {
-      await attempt.first?.();
-      await startStore();
+      await attempt.open();
+      if (isSignedIn()) await loadSignedIn();
       stop = startServices();
       setStage('running');
     };
@@ -32,15 +40,15 @@ function useStart() {
     });
     return () => stop();
   }, [attempt]);
-  return { stage, tryAgain: (first?: () => Promise<void>) => setAttempt({ first }) };
+  return { stage, openWith: (open: () => Promise<void>) => setAttempt({ open }) };
 }
 
 const AT_START = themeContextValue(THEMES.AMBER);
 
 export function App() {
-  const { stage, tryAgain } = useStart();
-  const [hasFonts, fontError] = useFonts(fonts);
-  if (stage === 'opening' || !(hasFonts || fontError)) return null;
+  const { stage, openWith } = useStart();
+  const hasFonts = useTextFonts();
+  if (stage === 'opening' || !hasFonts) return null;
   if (stage !== 'running') {
     const isElsewhere = stage === 'elsewhere';
     return (
@@ -48,7 +56,7 @@ export function App() {
         <Notice
           text={explainFault(stage)}
           button={getLabel(isElsewhere ? 'USE_HERE' : 'TRY_AGAIN')}
-          onPress={() => tryAgain(isElsewhere ? takeOver : undefined)}
+          onPress={() => openWith(isElsewhere ? () => takeOver().then(startStore) : startStore)}
         />
       </ThemeContext>
     );

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { HostPanel, onBackPress, ToastView } from '../../host';
 import { InfoBar } from '../../ui/infobar/InfoBar';
@@ -15,7 +14,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
   const context = useAppTheme();
   useEffect(() => onBackPress(pressBackKey), []);
   return (
-    <GestureHandlerRootView style={styles.full}>
+    <View style={styles.full}>
       <ThemeContext value={context}>
         <SafeAreaProvider style={{ backgroundColor: context.theme.Background }}>
           <SafeAreaView edges={['bottom']} style={styles.full}>
@@ -34,7 +33,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
           <HostPanel />
         </SafeAreaProvider>
       </ThemeContext>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 

@@ -1,39 +1,33 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
-import { AppStack, navigators } from '../../shell';
 import { Realm } from '../../store';
-import {
-  container,
-  declareNavigators,
-  openPage,
-  Stack,
-  type StackTable,
-} from '../../ui/navigation';
+import { container, openPage, Stack, type StackTable } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { useTheme } from '../../ui/theme';
-import { Auth, INTERMEDIATE, Intermediate, Users } from '../../users';
+import { Auth } from '../../users/signin';
 import { useEvents, type VehicleSelectionSource } from '../bus';
 import { CL } from '../services';
 import { followLink } from './followLink';
-import { greetHost, type Root, RootStage } from './RootStage';
+import { loadSignedIn, signedIn } from './loadSignedIn';
+import { greetHost, isSignedIn, RootStage } from './RootStage';
 import { ScreenLog } from './screenLog';
 
-const STACKS: Readonly<Record<Root, StackTable>> = {
-  auth: { auth: { component: Auth } },
-  intermediate: { intermediate: { component: Intermediate } },
-  app: { app: { component: AppStack } },
-};
+const SIGN_IN: StackTable = { auth: { component: Auth } };
 
-declareNavigators({
-  intermediate: Object.fromEntries(Object.keys(INTERMEDIATE).map((name) => [name, undefined])),
-  app: navigators,
-});
+/** Time for the first screen to settle before the rest is loaded, in ms. */
+const SETTLING = 1000;
+
+/** Does this once everything is loaded that the present user needs. */
+function whenLoaded(act: () => void): void {
+  if (signedIn || !isSignedIn()) act();
+  else loadSignedIn().then(act);
+}
 
 /** Selections within the set-up steps end in the main screens; others start from them. */
 const FROM_SETUP: readonly VehicleSelectionSource[] = ['LoadVehicle', 'VerifAfterLogin'];
 
 function selectVehicle(vehicle: { readonly idx: number } | null | undefined): void {
-  const user = Users.instance.userInRealm;
+  const user = Realm.objects('User').at(0);
   if (!vehicle || !user || user.selVeh === vehicle.idx) return;
   Realm.write(() => {
     user.selVeh = vehicle.idx;
@@ -58,12 +52,17 @@ export function RootNavigator() {
     return first;
   });
   useEffect(greetHost, []);
+  useEffect(() => {
+    const timer = setTimeout(loadSignedIn, SETTLING);
+    return () => clearTimeout(timer);
+  }, []);
   useEffect(() => onBackKey(goBack), []);
   useEvents({
-    EVALUATE_NAVIGATORS: () => {
-      stage.evaluate();
-      redraw();
-    },
+    EVALUATE_NAVIGATORS: () =>
+      whenLoaded(() => {
+        stage.evaluate();
+        redraw();
+      }),
     NAVIGATE_INTERMEDIATE_STACK: () => {
       stage.showSetup();
       redraw();
@@ -74,7 +73,7 @@ export function RootNavigator() {
       const isFromSetup = FROM_SETUP.includes(source);
       stage.evaluate({
         onApp: () => {
-          stage.handOverVehicle();
+          signedIn?.handOverVehicle();
           onDone?.();
         },
         onIntermediate: (!isFromSetup && onIntermediate) || undefined,
@@ -105,7 +104,7 @@ export function RootNavigator() {
         colors: { ...DefaultTheme.colors, background: theme.Background },
       }}
     >
-      <Stack key={stage.root} table={STACKS[stage.root]} />
+      <Stack key={stage.root} table={signedIn?.STACKS[stage.root] ?? SIGN_IN} />
     </NavigationContainer>
   );
 }

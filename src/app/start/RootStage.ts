@@ -1,10 +1,8 @@
-import { EB, NativeBL, platform } from '../../host';
+import { EB } from '../../host';
 import { Realm } from '../../store';
-import { SETUP_STAGE, setupStage } from '../../users';
-import { Vehicles } from '../../vehicles';
 import { EVENT_TYPES } from '../bus';
-import { EE, provide, RDH, WS } from '../services';
-import { startManagers, stopManagers } from './managers';
+import { EE, provide, WS } from '../services';
+import { signedIn } from './loadSignedIn';
 
 /** Which of the application's three stacks is shown. */
 export type Root = 'auth' | 'intermediate' | 'app';
@@ -16,7 +14,13 @@ interface Outcomes {
   onIntermediate?: () => void;
 }
 
-/** Follows how far the user has come, and starts what a signed-in user needs, once. */
+/** The user on this phone, if somebody has signed in. */
+export const isSignedIn = (): boolean => !!Realm.objects('User').at(0)?.isCurr;
+
+/**
+ * Follows how far the user has come, and starts what a signed-in user needs, once. That has to be
+ * loaded before.
+ */
 export class RootStage {
   root: Root = 'auth';
   private areManagersStarted = false;
@@ -24,14 +28,14 @@ export class RootStage {
 
   /** Looks at the stored user and vehicle anew and chooses the stack. */
   evaluate({ onApp, onIntermediate }: Outcomes = {}): void {
-    const user = Realm.objects('User').at(0);
-    if (!user?.isCurr) {
+    if (!isSignedIn() || !signedIn) {
       this.root = 'auth';
       this.isLinkStarted = false;
       provide({ newLogin: true });
       WS.chkjsup();
       return;
     }
+    const { handOverVehicle, SETUP_STAGE, setupStage, startManagers } = signedIn;
     if (!this.areManagersStarted) startManagers();
     this.areManagersStarted = true;
     if (!this.isLinkStarted) EE.emitEvent(EVENT_TYPES.WS_INIT);
@@ -40,7 +44,7 @@ export class RootStage {
     const stage = setupStage();
     this.root = stage === SETUP_STAGE.READY ? 'app' : 'intermediate';
     if (stage === SETUP_STAGE.VEHICLE_UNFINISHED) onIntermediate?.();
-    if (this.root === 'app') (onApp ?? this.handOverVehicle)();
+    if (this.root === 'app') (onApp ?? handOverVehicle)();
   }
 
   /** Shows the set-up steps, whoever asks for them. */
@@ -50,17 +54,9 @@ export class RootStage {
 
   /** After a sign-out the next user gets managers of their own. */
   onSignedOut(): void {
-    stopManagers();
+    signedIn?.stopManagers();
     this.areManagersStarted = false;
   }
-
-  /** Tells the host which vehicle is selected. */
-  handOverVehicle = (): void => {
-    WS.initBS('userAndBikeCheck');
-    if (platform.isAndroid) NativeBL.ignoreBatteryOptimisation();
-    Vehicles.instance.fetchSelectedVehicle();
-    RDH.init();
-  };
 }
 
 const SPLASH = 3000;

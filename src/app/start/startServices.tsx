@@ -1,14 +1,12 @@
 import { EB, NativeModulesWrapper, platform } from '../../host';
-import { provideMarkers } from '../../markers';
 import { getLoaderInstance } from '../../net';
 import { NetInfo } from '../../net/connectivity';
 import { WS, WSSharing } from '../../net/sockets';
-import { RealTimeDataHandler } from '../../realtime';
 import { crashlyticsDisabled } from '../../store/constants';
 import { alertDialog } from '../../ui/dialogs';
 import { WaitingOverlay } from '../../ui/overlay';
 import { THEMES } from '../../ui/theme';
-import { Services } from '../../users';
+import { Services } from '../../users/signin';
 import { EVENT_TYPES, EventEmitter } from '../bus';
 import { provideToUtilities } from '../lib';
 import { Fabric } from '../log';
@@ -34,7 +32,6 @@ export function startServices(): () => void {
   provide({ WS: new WS() });
   provide({ WS_S: new WSSharing() });
   provide({ CL: new Fabric() });
-  provide({ RDH: new RealTimeDataHandler() });
   provide({ RESTART: restart });
   if (!crashlyticsDisabled) {
     onUncaughtFailure((error) => {
@@ -49,7 +46,6 @@ export function startServices(): () => void {
   NetInfo.startInstance();
   Services.startInstance();
   provideToUtilities({ THEMES });
-  provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);
   getLoaderInstance().initLoader();

@@ -27,8 +27,7 @@ function tellFailure({ fault }: StoreError): void {
 
 /** Opens the data, hands it to all who read it, and chooses the language. */
 export async function startStore(): Promise<void> {
-  const database = await openStore(tellFailure);
-  const shared = await openSharedFile();
+  const [database, shared] = await Promise.all([openStore(tellFailure), openSharedFile()]);
   Realm.startInstance(database);
   setBeforeRestart(async () => {
     await Promise.all([database.saved(), shared.saved()]);

@@ -4,7 +4,6 @@ import { getParsedResponse } from '../../app/lib';
 import { RESTART } from '../../app/services';
 import { EB } from '../../host';
 import { GetUrl, net } from '../http';
-import { isGenuine } from './isGenuine';
 
 const { source, prodId, version, jsv } = AppConfig;
 
@@ -38,7 +37,10 @@ export class ScriptUpdates {
     if (!(jsver > jsv) || jsver === this.installed) return;
     const path = `/mobileapp/${source}.p.${prodId}.a.${version}.j.${jsver}.js`;
     const download = await get(GetUrl(AppConfig.resHost, path));
-    if (download.status !== 200 || !(await isGenuine(download, jsver))) return;
+    if (download.status !== 200) return;
+    // Few starts of the application need to check signatures.
+    const { isGenuine } = await import('./isGenuine');
+    if (!(await isGenuine(download, jsver))) return;
     this.restartsWhenInstalled = restarts;
     EB.sendMessageToNative({ action: 'jsup', d: download.response, v: String(jsver) });
   }

@@ -1,3 +1,4 @@
+import { deviceLanguage } from '../../host';
 import { init as initConstants } from '../constants';
 import { Realm } from '../Realm';
 import { appendStr } from './append';
@@ -19,7 +20,7 @@ const isLanguageId = (id: string | undefined): id is LanguageId =>
 
 /** The phone's own language, for what has to be said before the user's choice can be read. */
 function phoneLanguage(): LanguageId {
-  const [code] = Intl.DateTimeFormat().resolvedOptions().locale.split('-');
+  const code = deviceLanguage();
   const [id] = Object.entries(LANGUAGES).find(([, language]) => language === code) ?? [];
   return isLanguageId(id) ? id : '1';
 }
