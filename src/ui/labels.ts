@@ -8,7 +8,7 @@ const labels = defineLabels({
   SAVE_BUTTON: { en: 'Save', hi: 'सहेजें', mr: 'जतन करा', ta: 'சேமி', kn: 'ಉಳಿಸಿ' },
   ADD_TEXT: { en: 'Add', hi: 'जोड़ें', mr: 'जोडा', ta: 'சேர்', kn: 'ಸೇರಿಸಿ' },
   BACK_TEXT: { en: 'Back', hi: 'वापस', mr: 'मागे', ta: 'பின்செல்', kn: 'ಹಿಂದೆ' },
-  FILTER: { en: 'Filter', hi: 'फ़िल्टर', mr: 'गाळणी', ta: 'வடிகட்டு', kn: 'ಶೋಧಿಸಿ' },
+  FILTER: { en: 'Filter', hi: 'फ़िल्टर', mr: 'फिल्टर', ta: 'வடிகட்டு', kn: 'ಫಿಲ್ಟರ್ ಮಾಡಿ' },
   SELECT_TEXT: { en: 'Select', hi: 'चुनें', mr: 'निवडा', ta: 'தேர்ந்தெடு', kn: 'ಆಯ್ಕೆಮಾಡಿ' },
   LOADING: {
     en: 'Loading…',
@@ -27,17 +27,17 @@ const labels = defineLabels({
 
   PAGE_TO_COME: {
     en: 'This page is still to come.',
-    hi: 'यह पेज अभी बनना बाकी है।',
-    mr: 'हे पेज अजून यायचे आहे.',
+    hi: 'यह पेज जल्द ही आएगा।',
+    mr: 'हे पेज लवकरच येईल.',
     ta: 'இந்தப் பக்கம் இனிமேல்தான் வரும்.',
     kn: 'ಈ ಪುಟ ಇನ್ನೂ ಬರಬೇಕಿದೆ.',
   },
   NOT_BUILT_YET: {
     en: ['The page', 'is still to come.'],
     hi: ['पेज', 'जल्द ही आएगा।'],
-    mr: ['पान', 'लवकरच येईल.'],
-    ta: ['பக்கம்', 'விரைவில் வரும்.'],
-    kn: ['ಪುಟ', 'ಶೀಘ್ರದಲ್ಲೇ ಬರಲಿದೆ.'],
+    mr: ['पेज', 'लवकरच येईल.'],
+    ta: ['“', '” பக்கம் விரைவில் வரும்.'],
+    kn: ['“', '” ಪುಟ ಶೀಘ್ರದಲ್ಲೇ ಬರಲಿದೆ.'],
   },
 
   MBL_NO_PLACEHOLDER: {
@@ -123,7 +123,7 @@ const labels = defineLabels({
     en: 'Buy a Tarvo tracker',
     hi: 'Tarvo ट्रैकर खरीदें',
     mr: 'Tarvo ट्रॅकर घ्या',
-    ta: 'Tarvo டிராக்கரை வாங்கு',
+    ta: 'டிராக்கர் வாங்கு',
     kn: 'Tarvo ಟ್ರ್ಯಾಕರ್ ಖರೀದಿಸಿ',
   },
 });

@@ -17,7 +17,7 @@ const labels = defineLabels({
     ta: 'உங்கள் டேட்டா திட்டம் முடிந்தது',
     kn: 'ನಿಮ್ಮ ಡೇಟಾ ಪ್ಲಾನ್ ಮುಗಿದಿದೆ',
   },
-  CHECK: { en: 'CHECK', hi: 'देखें', mr: 'पहा', ta: 'பார்', kn: 'ನೋಡಿ' },
+  CHECK: { en: 'CHECK', hi: 'देखें', mr: 'पाहा', ta: 'பார்', kn: 'ನೋಡಿ' },
   ONE_DAY: { en: '1 day', hi: '1 दिन', mr: '1 दिवस', ta: '1 நாள்', kn: '1 ದಿನ' },
   DAYS: {
     en: ['', 'days'],
@@ -47,7 +47,7 @@ const labels = defineLabels({
     hi: 'सिम बंद',
     mr: 'सिम बंद',
     ta: 'சிம் முடக்கம்',
-    kn: 'ಸಿಮ್ ಬಂದ್',
+    kn: 'ಸಿಮ್ ಬ್ಲಾಕ್',
   },
 
   MANAGE_VEHICLES: {
@@ -105,7 +105,7 @@ const labels = defineLabels({
   MARKER_7: { en: 'Bike', hi: 'बाइक', mr: 'बाइक', ta: 'பைக்', kn: 'ಬೈಕ್' },
   MARKER_8: { en: 'Auto-rikshaw', hi: 'ऑटो रिक्शा', mr: 'ऑटो रिक्षा', ta: 'ஆட்டோ', kn: 'ಆಟೋ ರಿಕ್ಷಾ' },
   MARKER_9: { en: 'Bus', hi: 'बस', mr: 'बस', ta: 'பேருந்து', kn: 'ಬಸ್' },
-  MARKER_10: { en: 'Truck', hi: 'ट्रक', mr: 'ट्रक', ta: 'லாரி', kn: 'ಟ್ರಕ್' },
+  MARKER_10: { en: 'Truck', hi: 'ट्रक', mr: 'ट्रक', ta: 'லாரி', kn: 'ಲಾರಿ' },
   MARKER_12: { en: 'Other', hi: 'अन्य', mr: 'इतर', ta: 'மற்றவை', kn: 'ಇತರೆ' },
   PAINT_1: { en: 'White', hi: 'सफ़ेद', mr: 'पांढरा', ta: 'வெள்ளை', kn: 'ಬಿಳಿ' },
   PAINT_2: { en: 'Red', hi: 'लाल', mr: 'लाल', ta: 'சிவப்பு', kn: 'ಕೆಂಪು' },
@@ -129,13 +129,13 @@ const labels = defineLabels({
   },
   GO_TO_V_SETT: {
     en: 'Open vehicle settings',
-    hi: 'वाहन सेटिंग खोलें',
-    mr: 'वाहन सेटिंग्ज उघडा',
+    hi: 'वाहन की सेटिंग खोलें',
+    mr: 'वाहनाच्या सेटिंग्ज उघडा',
     ta: 'வாகன அமைப்புகளைத் திற',
-    kn: 'ವಾಹನ ಸೆಟ್ಟಿಂಗ್‌ಗಳನ್ನು ತೆರೆ',
+    kn: 'ವಾಹನದ ಸೆಟ್ಟಿಂಗ್‌ಗಳನ್ನು ತೆರೆಯಿರಿ',
   },
   NOT_CALIBRATED_DESC: {
-    en: 'Calibrated, the tracker knows when the engine runs and when the vehicle falls. It takes two steps:',
+    en: 'Once calibrated, the tracker knows when the engine runs and when the vehicle falls. It takes two steps:',
     hi: 'कैलिब्रेट होने पर ट्रैकर जानता है कि इंजन कब चल रहा है और वाहन कब गिरा। इसके दो चरण हैं:',
     mr: 'कॅलिब्रेट झाल्यावर इंजिन कधी सुरू आहे आणि वाहन कधी पडले हे ट्रॅकरला कळते. यासाठी दोन टप्पे आहेत:',
     ta: 'அளவீடு செய்தால், எஞ்சின் ஓடுவதையும் வாகனம் விழுவதையும் டிராக்கர் அறியும். இதற்கு இரண்டு படிகள்:',
@@ -145,7 +145,7 @@ const labels = defineLabels({
     en: 'Connect your phone to the tracker by Bluetooth.',
     hi: 'अपने फ़ोन को ब्लूटूथ से ट्रैकर से जोड़ें।',
     mr: 'तुमचा फोन ब्लूटूथने ट्रॅकरशी जोडा.',
-    ta: 'உங்கள் மொபைலை ப்ளூடூத் மூலம் டிராக்கருடன் இணைக்கவும்.',
+    ta: 'உங்கள் மொபைலைப் புளூடூத் மூலம் டிராக்கருடன் இணைக்கவும்.',
     kn: 'ನಿಮ್ಮ ಫೋನ್ ಅನ್ನು ಬ್ಲೂಟೂತ್ ಮೂಲಕ ಟ್ರ್ಯಾಕರ್‌ಗೆ ಜೋಡಿಸಿ.',
   },
   NOT_CALIBRATED_STEP_ONE_POINT_ONE: {
@@ -159,15 +159,15 @@ const labels = defineLabels({
     en: 'Switch Bluetooth on.',
     hi: 'ब्लूटूथ चालू करें।',
     mr: 'ब्लूटूथ सुरू करा.',
-    ta: 'ப்ளூடூத்தை இயக்கவும்.',
+    ta: 'புளூடூத்தை இயக்கவும்.',
     kn: 'ಬ್ಲೂಟೂತ್ ಆನ್ ಮಾಡಿ.',
   },
   NOT_CALIBRATED_STEP_ONE_POINT_THREE: {
     en: 'In the vehicle settings, tap “Connect”.',
-    hi: 'वाहन सेटिंग में “जोड़ें” पर टैप करें।',
-    mr: 'वाहन सेटिंग्जमध्ये “जोडा” वर टॅप करा.',
+    hi: 'वाहन की सेटिंग में “जोड़ें” पर टैप करें।',
+    mr: 'वाहनाच्या सेटिंग्जमध्ये “जोडा” वर टॅप करा.',
     ta: 'வாகன அமைப்புகளில் “இணை” என்பதைத் தட்டவும்.',
-    kn: 'ವಾಹನ ಸೆಟ್ಟಿಂಗ್‌ಗಳಲ್ಲಿ “ಜೋಡಿಸಿ” ಒತ್ತಿ.',
+    kn: 'ವಾಹನದ ಸೆಟ್ಟಿಂಗ್‌ಗಳಲ್ಲಿ “ಜೋಡಿಸಿ” ಒತ್ತಿ.',
   },
   NOT_CALIBRATED_STEP_TWO: {
     en: 'Hold the vehicle upright and tap “Calibrate”.',

@@ -7,7 +7,7 @@ const labels = defineLabels({
     hi: 'सभी वाहन दिखाएँ',
     mr: 'सर्व वाहने दाखवा',
     ta: 'எல்லா வாகனங்களையும் காட்டு',
-    kn: 'ಎಲ್ಲ ವಾಹನಗಳನ್ನು ತೋರಿಸಿ',
+    kn: 'ಎಲ್ಲಾ ವಾಹನಗಳನ್ನು ತೋರಿಸಿ',
   },
   FOLLOW_VEHICLE: {
     en: 'Follow the vehicle',
@@ -41,7 +41,7 @@ const labels = defineLabels({
     en: 'Open in maps',
     hi: 'मैप्स में खोलें',
     mr: 'नकाशा ॲपमध्ये उघडा',
-    ta: 'வரைபடச் செயலியில் திற',
+    ta: 'வரைபட ஆப்பில் திற',
     kn: 'ನಕ್ಷೆ ಆ್ಯಪ್‌ನಲ್ಲಿ ತೆರೆಯಿರಿ',
   },
   YOU_ARE_HERE: {
