@@ -24,12 +24,13 @@ it('tells once that another phone has chosen another language', () => {
     );
     return [...plain, Users.instance.userSettings?.lang, Users.instance.userSettings?.alang];
   };
-  Users.instance.saveUserSettings({ lang: '2', alang: 1 });
+  Users.instance.saveUserSettings({ lang: '2', alang: 1, atyp: '3' });
   expect(stored()).toEqual(['2', '1', 2, 1]);
   expect(alertDialog).not.toHaveBeenCalled();
   Users.instance.saveUserSettings({ alang: 3 });
   Users.instance.saveUserSettings({ alang: 2 });
   expect(stored()).toEqual(['2', '2', 1, 2]);
+  expect(Users.instance.userSettings?.atyp).toBe(3);
   expect(alertDialog).toHaveBeenCalledOnce();
 });
 

@@ -3,6 +3,7 @@ import { type Service, startService } from '../../../service';
 import { proofOfPayment } from '../../../service/operations/purchases';
 import { EVENT_TYPES, type PaymentRecord } from '../../app/bus';
 import { COOKIE, EE } from '../../app/services';
+import { EventBus } from '../../host';
 import { request } from '../../net';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS } from '../../store/constants';
@@ -82,6 +83,15 @@ describe('signing out', () => {
     await vi.waitUntil(() => MC.close.mock.calls.length || !Users.instance.userInRealm);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(Realm.objects('User')).toHaveLength(usersLeft);
+  });
+
+  it('takes nothing from the next user when the phone tells once more that it is done', async () => {
+    const clean = vi.spyOn(EventBus, 'cleanAppData');
+    EE.emitEvent(KICK);
+    await vi.waitUntil(() => !Users.instance.userInRealm);
+    await signIn(service, ...MYRA);
+    clean.mock.lastCall?.[1]();
+    expect(Users.instance.userInRealm?.fn).toBe('Myra');
   });
 
   it('follows a kick, but not on the phone that may stay', async () => {

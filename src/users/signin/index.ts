@@ -5,6 +5,7 @@ export { Auth } from './Auth';
 export { openSelectCity } from './city/SelectCity';
 export { CODE_WAIT } from './codeWait';
 export { type CodeActions, OTPView } from './components/OTPView';
+export { useKeyboardUp } from './components/useKeyboardUp';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
 export type { City, State } from './records';
 export { Services } from './Services';

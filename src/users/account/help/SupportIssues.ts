@@ -1,10 +1,14 @@
 import type { ServerRecord } from '../../../app/bus';
+import { list, number, record } from '../../../app/bus/shapes';
 import { Realm, syncRows } from '../../../store';
 import type { Answer } from '../answers';
 import { changeUser, currentUser } from '../user/user';
 import * as api from './api';
 
 type UserIssue = api.UserIssue;
+
+const isIssue = record({ idx: number }, { apptSlot: record({ from: number, to: number }) });
+const isIssueList = list(isIssue);
 
 /** The stored issues; whether one is closed is not kept. */
 const storedIssues = (): UserIssue[] =>
@@ -35,7 +39,7 @@ export class SupportIssues {
   fetch = async (): Promise<boolean> => {
     const user = currentUser()?.idx;
     const answer = await api.fetchIssues();
-    if (!answer.ok || !answer.data || currentUser()?.idx !== user) return false;
+    if (!answer.ok || !isIssueList(answer.data) || currentUser()?.idx !== user) return false;
     this.list = answer.data;
     storeIssues(this.list);
     return true;
@@ -55,7 +59,7 @@ export class SupportIssues {
 
   report = async (report: ServerRecord): Promise<Answer<UserIssue>> => {
     const answer = await api.sendReport(report);
-    if (answer.ok) this.list = [...this.list, answer.data];
+    if (answer.ok && isIssue(answer.data)) this.list = [...this.list, answer.data];
     return answer;
   };
 

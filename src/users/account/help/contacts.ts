@@ -1,3 +1,4 @@
+import { list, record, text } from '../../../app/bus/shapes';
 import { Realm } from '../../../store';
 import { fetchContacts, type ReachUsContact } from './api';
 
@@ -16,6 +17,8 @@ export type ReachUsDetails = typeof DEFAULTS;
 /** Called by people who look at trackers before they have one. */
 export const DEMO_CONTACT = process.env.EXPO_PUBLIC_DEMO_CONTACT || '+915555500103';
 
+const isContactList = list(record({ typ: text, value: text }));
+
 const KINDS: Readonly<Record<string, keyof ReachUsDetails>> = {
   call: 'helplineNumber',
   whatsapp: 'whatsappNumber',
@@ -25,7 +28,7 @@ const KINDS: Readonly<Record<string, keyof ReachUsDetails>> = {
 
 export async function getReachUsContacts(): Promise<void> {
   const answer = await fetchContacts();
-  if (answer.ok) Realm.setKeyValue(STORED, answer.data);
+  if (answer.ok && isContactList(answer.data)) Realm.setKeyValue(STORED, answer.data);
 }
 
 export function reachUsDetails(): ReachUsDetails {

@@ -96,6 +96,8 @@ export class Sessions extends Manager<Sessions>() {
 
   /** Forgets the user. The order counts: nothing may still write when the rows go. */
   clearData(): void {
+    // A host that answers once more must not take the next user's data.
+    if (Sessions.instance !== this) return;
     chores.forEach(attempt);
     Users.instance.deinit();
     EE.emitEvent(EVENT_TYPES.CLEAR_INFOBAR);

@@ -67,7 +67,7 @@ describe('a plan for a longer warranty', () => {
 });
 
 describe('the offer for the selected vehicle', () => {
-  const offer = { did: 70, OfferID: 2, remaining: 3 };
+  const offer = { did: 70, OfferID: 2, remaining: 3, offer: { amt: 999 } };
   const answer = (change: Partial<api.PlanDetails>) =>
     fetchPlanDetails.mockResolvedValue({
       ok: true,
@@ -80,6 +80,7 @@ describe('the offer for the selected vehicle', () => {
     ['none of another plan', { warr_offers: [{ ...offer, OfferID: 3 }] }, null],
     ['none for another tracker', { warr_offers: [{ ...offer, did: 71 }] }, null],
     ['none without plans', { staticPlans: [] }, null],
+    ['none of an answer that makes no sense', { warr_offers: { did: 70 } as never }, null],
   ])('is %s', async (_case, change, expected) => {
     answer(change);
     expect(await find()).toEqual(expected);

@@ -1,4 +1,5 @@
 import { EVENT_TYPES } from '../../../app/bus';
+import { list, record, text } from '../../../app/bus/shapes';
 import { getDayStartTS } from '../../../app/lib/dateTime';
 import { EE } from '../../../app/services';
 import { Realm } from '../../../store';
@@ -7,6 +8,8 @@ import { currentUser } from '../user/user';
 import { type Banner, fetchBanners } from './api';
 
 const { ONCE, DAILY } = OFFER_POPUP_FREQUENCIES;
+
+const areBanners = list(record({ nm: text }));
 
 const markOf = ({ nm, frequency }: Banner) => `${nm}-${frequency}`;
 
@@ -38,11 +41,11 @@ const show = (banner: Banner, picturesAddress: string) =>
 /** Shows the server's popups that are due, one after the other. */
 export async function fetchAppPopups(): Promise<void> {
   const answer = await fetchBanners(true);
-  if (!answer.ok) return;
-  const { banners, url } = answer.data ?? {};
-  for (const banner of banners ?? []) {
+  const { banners, url = '' } = (answer.ok && answer.data) || {};
+  if (!areBanners(banners)) return;
+  for (const banner of banners) {
     // Signing out closes every popup.
     if (!currentUser()) return;
-    if (isDue(banner)) await show(banner, url ?? '');
+    if (isDue(banner)) await show(banner, url);
   }
 }

@@ -1,4 +1,5 @@
 import type { ServerRecord } from '../../../app/bus';
+import { anything, list, number, record, text } from '../../../app/bus/shapes';
 import { manipulateDate } from '../../../app/lib/dateTime';
 import { WARR_PLAN_IDS } from '../../../store/constants';
 
@@ -17,6 +18,17 @@ export interface StaticPlan extends Place {
   /** Days from the reference date between which it holds. */
   period?: readonly { start: number; end: number }[];
 }
+
+const place = { schema: text, key: text };
+export const arePlans = list(
+  record(
+    { ...place, OfferID: number, pid: number },
+    {
+      filter: list(record({ ...place, value: anything })),
+      period: list(record({ start: number, end: number })),
+    },
+  ),
+);
 
 /** What the plans are held against. */
 export interface PlanFacts {

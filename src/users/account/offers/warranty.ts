@@ -1,20 +1,28 @@
 import { EVENT_TYPES } from '../../../app/bus';
+import { isRecord, list, number, record } from '../../../app/bus/shapes';
 import { getDayStartTS, ONE_DAY_MS } from '../../../app/lib/dateTime';
 import { EE } from '../../../app/services';
 import { Realm, type Row } from '../../../store';
 import { WARR_PLAN_IDS } from '../../../store/constants';
 import { currentUser } from '../user/user';
 import { fetchPlanDetails, type WarrantyOffer } from './api';
-import { checkApplicableOffers, type PlanFacts, type StaticPlan } from './rules';
+import { arePlans, checkApplicableOffers, type PlanFacts } from './rules';
 
 const PLANS = 'STATIC_WARRANTY_PLANS';
 const lastShownKey = (deviceId: number) => `WARRANTY_OFFER_${deviceId}_lastShown`;
+
+const areOffers = list(record({ did: number, OfferID: number }, { frequency: list(number) }));
+
+function storedPlans(): PlanFacts['staticPlan'] {
+  const plans = Realm.getValueFromKeyValue(PLANS);
+  return arePlans(plans) ? plans : null;
+}
 
 type Tracked = Pick<Row<'Bikes'>, 'did'>;
 
 /** What decides on the offers for the vehicle's tracker, as far as the phone knows it. */
 export const getStaticData = ({ did }: Tracked): PlanFacts => ({
-  staticPlan: Realm.getValueFromKeyValue<StaticPlan[]>(PLANS),
+  staticPlan: storedPlans(),
   device: Realm.objects('Device').filtered('idx == $0', did).toJSON()[0],
   warranty: Realm.objects('DevWarranties').filtered('did == $0', did).toJSON()[0],
 });
@@ -27,9 +35,8 @@ export async function findWarrantyOffer(
   const known = checkApplicableOffers(facts);
   if (facts.staticPlan && !known) return null;
   const answer = await fetchPlanDetails(currentUser()?.selVeh, false);
-  if (!answer.ok || !answer.data?.warr_offers) return null;
-  const { warr_offers: offers, staticPlans } = answer.data;
-  if (!staticPlans?.length) return null;
+  const { warr_offers: offers, staticPlans } = (answer.ok && answer.data) || {};
+  if (!areOffers(offers) || !arePlans(staticPlans) || !staticPlans.length) return null;
   Realm.setKeyValue(PLANS, staticPlans);
   const plan = known ?? checkApplicableOffers({ ...facts, staticPlan: staticPlans });
   const offer = offers.find((each) => each.did === did);
@@ -49,7 +56,9 @@ export async function showWarrantyOffer(): Promise<void> {
   const vehicle = selected ? Realm.objectForPrimaryKey('Bikes', selected) : undefined;
   if (!vehicle?.did || wasShownToday(vehicle.did)) return;
   const offer = await findWarrantyOffer(getStaticData(vehicle), vehicle);
-  if (!offer || offer.frequency?.includes(offer.remaining ?? 0) === false) return;
+  // Without its prices there is nothing to show, nor after the user has gone on to another vehicle.
+  if (!isRecord(offer?.offer) || currentUser()?.selVeh !== selected) return;
+  if (offer.frequency?.includes(offer.remaining ?? 0) === false) return;
   const countAsShown = () => Realm.setKeyValue(lastShownKey(offer.did), Date.now());
   EE.emitEventWithCallback(EVENT_TYPES.SHOW_WARRANTY_OFFER, countAsShown, offer);
 }

@@ -28,6 +28,7 @@ export function storeSettings(record: ServerRecord): number | undefined {
   if (!user) return undefined;
   const lang = integer(record.lang);
   const alang = integer(record.alang);
+  const known = currentSettings();
   Realm.write(() => {
     keepLanguage('cLang', lang);
     keepLanguage('alang', alang);
@@ -37,7 +38,9 @@ export function storeSettings(record: ServerRecord): number | undefined {
         ...settings,
         uid: user.idx,
         lang: lang ?? ENGLISH,
-        alang: alang ?? currentSettings()?.alang ?? Number(getLang()),
+        alang: alang ?? known?.alang ?? Number(getLang()),
+        atyp: integer(record.atyp) ?? known?.atyp,
+        prosdt: integer(record.prosdt) ?? known?.prosdt,
       }),
     });
   });

@@ -8,7 +8,7 @@ import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '..
 import { useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { answerOf } from '../../account';
-import { useGoOn } from '../useGoOn';
+import { useGoOn } from '../../useGoOn';
 import { insertContacts } from './api';
 import { hasPhoneBook, pickContact } from './pickContact';
 import { type Entry, errorsOf, isComplete, localNumber } from './rules';

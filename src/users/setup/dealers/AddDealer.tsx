@@ -7,7 +7,7 @@ import { getLabel } from '../../../store/labels';
 import { Button, Icon, Text, Touchable } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { useGoOn } from '../useGoOn';
+import { useGoOn } from '../../useGoOn';
 import { mapDealer } from './api';
 import { SELECT_DEALER, SelectDealer } from './SelectDealer';
 

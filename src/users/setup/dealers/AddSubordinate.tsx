@@ -9,8 +9,9 @@ import { showDialog } from '../../../ui/dialogs';
 import { Button, Icon, LabelledCheckbox, Text, TextInput } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { useKeyboardUp } from '../../signin';
+import { useGoOn } from '../../useGoOn';
 import { needs } from '../needs';
-import { useGoOn } from '../useGoOn';
 import { findDealerOf, type MappedVehicle, mapDealer, mapSubordinate, skipReferral } from './api';
 import { DealerHelp } from './DealerHelp';
 import { checkDealerAvailability, codeInQr, isReferralCode } from './rules';
@@ -37,7 +38,7 @@ export function AddSubordinate() {
   const [code, setCode] = useState('');
   const [dealer, setDealer] = useState('');
   const [isMapping, setMapping] = useState(true);
-  const [isTyping, setTyping] = useState(false);
+  const isKeyboardUp = useKeyboardUp();
 
   const latest = useRef('');
   const enter = async (text: string) => {
@@ -97,8 +98,6 @@ export function AddSubordinate() {
             autoCorrect={false}
             value={code}
             onChangeText={enter}
-            onFocus={() => setTyping(true)}
-            onBlur={() => setTyping(false)}
             style={[styles.box, styles.input]}
           />
           {needs.scanCode && (
@@ -130,7 +129,7 @@ export function AddSubordinate() {
         />
         <Text style={styles.note}>{`*${getLabel('COLLECT_REF_CODE_2')}`}</Text>
       </ScrollView>
-      {!isTyping && (
+      {!isKeyboardUp && (
         <Text accessibilityRole="link" onPress={showHelp} style={styles.help}>
           {getLabel('NEED_HELP')}
         </Text>

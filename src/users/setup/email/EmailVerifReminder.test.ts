@@ -34,10 +34,13 @@ it('has an address corrected and verified, and only the latest reminder tells of
   new EmailVerifReminder().showReminderModal(VERIFY_EMAIL);
   shown().onEdit();
   shown().onType(' myra@mail.in ');
+  const mails = service.control.messages.length;
+  press(getLabel('SEND_VERIF_LINK'));
   press(getLabel('SEND_VERIF_LINK'));
   await vi.waitFor(() =>
     expect(shown()).toMatchObject({ step: EMAIL_SENT, address: 'myra@mail.in' }),
   );
+  expect(service.control.messages).toHaveLength(mails + 1);
   expect(Realm.getValueFromKeyValue('EmlVerifReminder')).toMatchObject({ checkLinkSent: true });
 
   MC.update.mockClear();

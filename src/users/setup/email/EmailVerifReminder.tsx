@@ -26,6 +26,7 @@ export class EmailVerifReminder implements EmailReminder {
   private stepBeforeEdit: EmailStep = ADD_EMAIL;
   private typed = '';
   private error = '';
+  private isSending = false;
 
   constructor() {
     stopPrevious();
@@ -52,6 +53,7 @@ export class EmailVerifReminder implements EmailReminder {
   }
 
   private send = async (): Promise<void> => {
+    if (this.isSending) return;
     CL.logCustom(events.send_link);
     const isNew = this.step !== VERIFY_EMAIL;
     if (isNew && !EmailVal(this.typed)) {
@@ -60,7 +62,9 @@ export class EmailVerifReminder implements EmailReminder {
       return;
     }
     const { updateEmail, sendVerifEmail } = Users.instance;
+    this.isSending = true;
     const isSent = isNew ? await updateEmail(this.typed) : await sendVerifEmail(this.address);
+    this.isSending = false;
     if (!isSent) return;
     remember(true);
     this.moveTo(EMAIL_SENT);

@@ -93,5 +93,5 @@ const makeStyles = (theme: ThemePalette) =>
       borderBottomWidth: 1,
       borderBottomColor: theme.BorderPrimary,
     },
-    error: { ...Typography.s, minHeight: 16, marginTop: 4, color: theme.Warning },
+    error: { ...Typography.s, minHeight: 16, marginTop: 4, color: theme.Error },
   });

@@ -92,6 +92,7 @@ export function VerifAfterLogin() {
           keyboardType="numeric"
           value={typed}
           onChangeText={setTyped}
+          onSubmitEditing={send}
           style={styles.input}
         />
       </View>
@@ -116,7 +117,7 @@ export function VerifAfterLogin() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { paddingHorizontal: 16, gap: 16 },
-    intro: { ...Typography.l, color: theme.TextSecondary },
+    intro: { ...Typography.l, lineHeight: 24, color: theme.TextSecondary },
     field: {
       flexDirection: 'row',
       alignItems: 'center',

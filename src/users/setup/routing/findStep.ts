@@ -23,7 +23,8 @@ async function completeSettings(user: Row<'User'>): Promise<void> {
   if (Realm.objectForPrimaryKey('UserSettings', user.idx)) return;
   const answer = await answerOf(fetchSettings(), 'UNABLE_TO_CONNECT');
   if (!answer.ok) throw new Refused(answer.text);
-  if (answer.data?.uid !== user.idx) throw new Error('These settings are another user’s');
+  if (!answer.data || Number(answer.data.uid) !== user.idx)
+    throw new Error('These settings are another user’s');
   Users.instance.saveUserSettings(answer.data);
 }
 

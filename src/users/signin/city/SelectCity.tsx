@@ -95,6 +95,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
           <Button
             title={getLabel('CONTINUE')}
             onPress={() => choose(cities.find(({ nm }) => nm === text))}
+            containerStyle={styles.button}
           />
           {suggestions.length > 0 && (
             <>
@@ -144,6 +145,7 @@ const makeStyles = (theme: ThemePalette) =>
     hereText: { ...Typography.m, ...Typography.bold, color: theme.Primary },
     rule: { height: 1, backgroundColor: theme.Primary },
     grid: { paddingTop: 20 },
+    button: { marginTop: 8 },
     suggestions: {
       position: 'absolute',
       top: 0,

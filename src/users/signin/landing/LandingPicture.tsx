@@ -32,13 +32,23 @@ const LOOKS: Partial<Record<ThemeName, Look>> = {
 
 const WIDTH = 390;
 const HEIGHT = 844;
+/** The lower edge of the marked place, and the room that the page's texts take below it. */
+const PLACE = 622;
+const TEXTS = 213;
+
+/** Fits the picture to the window; on a low one it moves up until the texts leave the place free. */
+function fitted(wide: number, high: number): string {
+  const scale = high / HEIGHT;
+  const covered = Math.max(0, PLACE * scale - (high - TEXTS));
+  return `translate(0 ${-covered}) scale(${wide / WIDTH} ${scale})`;
+}
 
 /** A road over the hills to a marked place; it fills the window, whatever its shape. */
 const Road = picture<{ look: Look; wide: number; high: number }>({
   size: ({ wide, high }) => [wide, high],
   shapes: ({ look: { sky, sun, hills, road, signal }, wide, high }) => [
     {
-      transform: `scale(${wide / WIDTH} ${high / HEIGHT})`,
+      transform: fitted(wide, high),
       group: [
         {
           rect: [0, 0, WIDTH, HEIGHT],
@@ -61,13 +71,13 @@ const Road = picture<{ look: Look; wide: number; high: number }>({
         },
         { circle: [270, 520, 24], fill: sun },
         {
-          path: 'M0 534C60 494 110 504 160 526S260 489 320 519S380 524 390 514V844H0Z',
+          path: 'M0 534C60 494 110 504 160 526S260 489 320 519S380 524 390 514V1200H0Z',
           fill: hills[0],
         },
-        { path: 'M0 570C50 534 120 549 190 574S320 539 390 562V844H0Z', fill: hills[1] },
-        { path: 'M0 624C80 574 160 602 240 614S350 586 390 600V844H0Z', fill: hills[2] },
+        { path: 'M0 570C50 534 120 549 190 574S320 539 390 562V1200H0Z', fill: hills[1] },
+        { path: 'M0 624C80 574 160 602 240 614S350 586 390 600V1200H0Z', fill: hills[2] },
         {
-          path: 'M212 612C232 646 110 676 112 730S150 796 40 844H350C310 786 212 774 208 728S246 648 219 612Z',
+          path: 'M212 612C232 646 110 676 112 730S150 796 40 844L-317 1000H457L350 844C310 786 212 774 208 728S246 648 219 612Z',
           fill: road,
         },
         {

@@ -29,11 +29,13 @@ export function EditMobNum() {
   };
 
   const createAccount = async (mobileNum: string) => {
+    // The code may arrive before the answer does.
+    NativeBL.initializeSMSRetriever();
     const outcome = await Services.instance.createUnverifiedUser(mobileNum);
     if (!isFocused()) return;
     if (!outcome.ok) setError(failureText(outcome));
     else if (outcome.data?.msg) setError(outcome.data.msg);
-    else askForCode(mobileNum);
+    else navigate('OTPScreen', { mobileNum });
   };
 
   const offerSignUp = (signUp: () => void) => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { IsUserHandle } from '../../../app/lib';
 import { getLabel } from '../../../store/labels';
+import { failureText } from '../../account';
 import { Services } from '../Services';
 
 /** Has the server say about each handle, while it is typed, whether it can be had. */
@@ -16,10 +17,11 @@ export function useHandleCheck() {
     if (!handle) remark(getLabel('EMPTY_USERNAME_MSG'));
     else if (!IsUserHandle(handle)) remark(getLabel('INVALID_USERNAME_MSG'));
     else {
-      const { ok, outcome, data } = await Services.instance.checkHandle(handle);
+      const outcome = await Services.instance.checkHandle(handle);
       if (latest.current !== handle) return;
-      if (outcome === 'answer') setStatus({ text: String(data), isError: !ok });
-      else remark(getLabel('UNABLE_TO_CONNECT'));
+      if (outcome.outcome === 'answer') {
+        setStatus({ text: failureText(outcome), isError: !outcome.ok });
+      } else remark(failureText(outcome));
     }
   };
   const refuse = () => setStatus({ text: getLabel('INVALID_USERNAME_MSG'), isError: true });

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EVENT_TYPES } from '../../../app/bus';
-import { EE } from '../../../app/services';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
-import { useNavigation, useParams } from '../../../ui/navigation';
+import { useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
+import { useGoOn } from '../../useGoOn';
 import type { Tour } from '../records';
 import { Services } from '../Services';
 import { Slide } from './Slide';
@@ -13,7 +12,7 @@ import { Slide } from './Slide';
 /** Shows a new user once what the application can do; without pages it is over at once. */
 export function InitCarousel() {
   const { theme } = useTheme();
-  const { has, navigate, isFocused } = useNavigation();
+  const goOn = useGoOn('InitCarousel');
   const { veh } = useParams<'InitCarousel'>();
   const { width } = useWindowDimensions();
   const [tour, setTour] = useState<Tour>();
@@ -21,17 +20,20 @@ export function InitCarousel() {
 
   const finish = () => {
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, false);
-    if (has('LoadVehicle')) navigate('LoadVehicle');
-    else EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'InitCarousel');
+    goOn();
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once
   useEffect(() => {
+    let isOpen = true;
     Services.instance.getCarouselScreens(veh).then(({ ok, data }) => {
-      if (!isFocused()) return;
-      if (ok && data.carousels?.length) setTour(data);
+      if (!isOpen) return;
+      if (ok && data?.carousels?.length) setTour(data);
       else finish();
     });
+    return () => {
+      isOpen = false;
+    };
   }, []);
 
   if (!tour) {

@@ -1,6 +1,6 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
-import { useNavigation } from '../../ui/navigation';
+import { EVENT_TYPES } from '../app/bus';
+import { EE } from '../app/services';
+import { useNavigation } from '../ui/navigation';
 
 /**
  * Ends a step: what comes next is decided anew. Some steps also belong to the main pages; from there
