@@ -55,12 +55,13 @@ const STYLES_BY_TYPE: Readonly<Record<number, readonly MarkerStyle[] | undefined
   [car]: FourWheelersList,
   [rick]: ThreeWheelersList,
   [truck]: HeavyVehiclesList,
-  [other]: OtherVehiclesList,
+  // It has no other picture to choose from, but its photo.
+  [other]: [...OtherVehiclesList, myVehicle],
 };
 
 /** The styles to choose from for a vehicle; a type without any of its own takes the plain plate. */
 export const markerStylesOf = (type?: number | null): readonly MarkerStyle[] =>
-  STYLES_BY_TYPE[type ?? 0] ?? OtherVehiclesList;
+  STYLES_BY_TYPE[type ?? 0] ?? STYLES_BY_TYPE[other]!;
 
 /** Lets the map's utilities find styles and colours. Start-up calls it once. */
 export const provideMarkers = () =>

@@ -110,7 +110,9 @@ it('gives the map the first style of a vehicle in white until the user has chose
   expect(getSelectedVehIcStyle({ ...car, icon: 3, iconColor: 2 })).toBe(
     FourWheelersList.find(({ idx }) => idx === 3)?.getSVG(red, {}),
   );
-  expect(getSelectedVehIcStyle({ ...car, icon: 11 })).toBeNull();
+  for (const typ of [1, 2, 3, 4, 5]) {
+    expect(getSelectedVehIcStyle({ ...car, typ, icon: 11 })).toBeNull();
+  }
   const colorOfLaterVersion = 9;
   expect(getSelectedVehIcStyle({ ...car, iconColor: colorOfLaterVersion })).toBe(
     getSelectedVehIcStyle(car),

@@ -109,10 +109,23 @@ describe('the street of a vehicle', () => {
     find(HERE);
     answers[0]?.({ premises: '12', knownName: 'Hawa Mahal', locality: 'Jaipur' });
     find(north(999));
-    expect(found).toEqual(['', '12, Hawa Mahal, Jaipur', '12, Hawa Mahal, Jaipur']);
+    expect(found.splice(0)).toEqual(['', '', '12, Hawa Mahal, Jaipur', '12, Hawa Mahal, Jaipur']);
     find(north(1001));
+    expect(found).toEqual([]);
     find({ ...north(1001), vid: 9 });
+    expect(found).toEqual(['']);
     expect(answers).toHaveLength(3);
+  });
+
+  it('is looked up once more when it was not found', () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    for (const seconds of [0, 59, 60]) {
+      vi.setSystemTime(1_790_000_000_000 + seconds * 1000);
+      find(HERE);
+      answers[0]?.({});
+    }
+    vi.useRealTimers();
+    expect(answers).toHaveLength(2);
   });
 
   it('does not come from an earlier place, and not without a vehicle', () => {
@@ -122,10 +135,10 @@ describe('the street of a vehicle', () => {
     find(moving);
     answers[1]?.({ sublocality: 'Amer', locality: 'Jaipur' });
     answers[0]?.({ sublocality: 'Bapu Nagar', locality: 'Jaipur' });
-    expect(found).toEqual(['Amer, Jaipur']);
+    expect(found.splice(0)).toEqual(['', 'Amer, Jaipur']);
     find({ lat: HERE.lat, lng: HERE.lng });
     find({ vid: 7 });
-    expect(found.slice(1)).toEqual(['', '']);
+    expect(found).toEqual(['', '']);
   });
 });
 

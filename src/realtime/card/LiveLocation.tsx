@@ -41,6 +41,11 @@ function NoLocation({ vehicle }: { vehicle: OwnVehicle }) {
   );
 }
 
+/** A browser’s keyboard leaves out the markers on the small map, too. */
+const leaveOut = (map: View | null): void => {
+  if (map) Object.assign(map, { inert: true });
+};
+
 function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
@@ -72,7 +77,7 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
           style={styles.card}
         >
           <View style={styles.frame}>
-            <View aria-hidden pointerEvents="none" style={styles.map}>
+            <View ref={leaveOut} aria-hidden pointerEvents="none" style={styles.map}>
               <MapWithIcons2 isPicture focusDelay={1500} />
             </View>
             <DayStrip vid={idx} battery={isWireless ? battery : undefined} />

@@ -21,6 +21,7 @@ export async function rechargeSim(
     method: 'POST',
     path: '/payments/razorPay/initiateMobileTransaction',
     road: 'plain',
+    loader: true,
     body: {
       fn: RDH.userInRealm?.fn,
       src: `${APP_NAME} SIM Recharge`,

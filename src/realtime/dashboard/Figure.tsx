@@ -17,7 +17,7 @@ export function Figure({ parts, caption, size = 18, style }: FigureProps) {
   const { styles } = useTheme(makeStyles);
   const valueStyle: TextStyle = { fontSize: size, lineHeight: size + 2 };
   return (
-    <View style={style}>
+    <View style={[styles.figure, style]}>
       <Text numberOfLines={1} style={styles.line}>
         {parts.map(([value, unit], i) => (
           <Text key={unit}>
@@ -36,6 +36,8 @@ export function Figure({ parts, caption, size = 18, style }: FigureProps) {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
+    // On a narrow screen long units give way.
+    figure: { flexShrink: 1 },
     line: { ...Typography.s, fontFamily: 'Exo2', fontWeight: 'bold' },
     value: { fontFamily: 'Exo2', fontWeight: 'bold', color: theme.TextPrimary },
     unit: { fontFamily: 'Exo2', fontWeight: 'bold', fontSize: 12, color: theme.TextPrimary },

@@ -1,9 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { Touchable } from '../../ui/kit';
+import { heldMouse, Touchable } from '../../ui/kit';
 import { Conventions, type ThemePalette, useTheme } from '../../ui/theme';
-import { ignoreClick } from './ignoreClick';
 
 export interface StopSheetHandle {
   /** The stop at which the sheet stands or to which it is on its way. */
@@ -31,12 +30,6 @@ export const INITIAL_STOP = 1;
 const SLOP = 6;
 /** Where a throw would end decides about the stop: so many ms are looked ahead. */
 const AHEAD = 160;
-
-/**
- * When a mouse goes from one button to another, a browser asks what holds both whether this is a
- * drag, but never the outermost view: that must not be the sheet.
- */
-const ABOVE = { onStartShouldSetResponder: () => false };
 
 const nearest = (stops: readonly number[], height: number) =>
   stops.reduce(
@@ -92,10 +85,7 @@ export function StopSheet({
   latest.current = { moveTo, stops, maxStop, stop };
   const [responder] = useState(() => {
     let from = 0;
-    const settle = (stop: number) => {
-      ignoreClick();
-      latest.current.moveTo(stop, 'swipe');
-    };
+    const settle = (stop: number) => latest.current.moveTo(stop, 'swipe');
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
@@ -122,9 +112,10 @@ export function StopSheet({
   const toggle = () =>
     moveTo(isOpen ? INITIAL_STOP : stops.findIndex((one) => one > stops[stop]!), 'tap');
   return (
-    <View {...ABOVE} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Animated.View
         {...responder.panHandlers}
+        {...heldMouse}
         style={[
           styles.sheet,
           { height: top, transform: [{ translateY: Animated.subtract(top, height) }] },

@@ -79,5 +79,5 @@ const makeStyles = (theme: ThemePalette) =>
     title: { ...Typography.m, ...Typography.bold, color: theme.TextPrimary },
     link: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     linkText: { ...Typography.m, color: theme.Primary },
-    figures: { flexDirection: 'row', justifyContent: 'space-between' },
+    figures: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   });

@@ -28,7 +28,7 @@ function Place({ latest, street }: VehicleRowProps['watched']) {
     scale.setValue(0);
     Animated.timing(scale, { toValue: 1, duration: 200, useNativeDriver: true }).start();
   };
-  const text = showsStreet ? street : getElapsedTime(latest);
+  const text = showsStreet ? street || getLabel('STREET_UNKNOWN') : getElapsedTime(latest);
   return (
     <Touchable hitSlop={{ bottom: 16 }} onPress={toggle} style={styles.placeButton}>
       <Animated.View style={[styles.place, { transform: [{ scaleY: scale }] }]}>

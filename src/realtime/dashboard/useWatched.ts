@@ -23,22 +23,29 @@ export function useWatched(vehicle: MapVehicle): Watched {
     () => (isMine ? undefined : new WatchedRide(lastSeenOf(vid))),
     [isMine, vid],
   );
+  const watch = (ping: VehiclePing) => {
+    if (!ride || ping.vid !== vid || ping.lat == null) return;
+    ride.add(ping);
+    redraw();
+  };
   useEvents({
     COMPUTED_REALTIME_DATA: (record) => isMine && record.vid === vid && redraw(),
-    LIVE_SHARE_DETAILS: (ping) => {
-      if (!ride || ping.vid !== vid || !ping.ignition || ping.lat == null) return;
-      ride.add(ping);
-      redraw();
-    },
+    LIVE_SHARE_DETAILS: (ping) => ping.ignition && watch(ping),
+    // A share that has just been opened begins with the answer to its subscription.
+    LAST_SEEN_SHARED: (ping) => !ride?.last && watch(ping),
   });
 
   const seen = RDH.lastSeenMap[vid];
   const latest = ride ? ride.last : (RDH.computedDataMap[vid]?.ride.latestEvt ?? seen);
-  const { lat, lng } = ride?.last ?? seen ?? {};
+  const place = ride?.last ?? seen;
   const [street, setStreet] = useState('');
   useEffect(
-    () => Vehicles.instance.getAddressForCoordinates({ vid, lat, lng }, setStreet),
-    [vid, lat, lng],
+    () =>
+      Vehicles.instance.getAddressForCoordinates(
+        { vid, lat: place?.lat, lng: place?.lng },
+        setStreet,
+      ),
+    [vid, place],
   );
   return { latest, figures: ride?.figures ?? ownFigures(vid), street };
 }

@@ -117,6 +117,15 @@ describe('today’s figures', () => {
     expect(ride().dur).toBe(20);
   });
 
+  it('do not take the straight line over what a sleeping phone has missed', () => {
+    receive();
+    vi.setSystemTime(Date.now() + 7_200_000);
+    receive({ lat: 27 });
+    expect(ride()).toMatchObject({ dst: 0, dur: 0 });
+    drive(1);
+    expect(ride().dst).toBeCloseTo(1000, 0);
+  });
+
   it('are what the history says, however often it is read, and go on from there', () => {
     receive();
     drive(1);

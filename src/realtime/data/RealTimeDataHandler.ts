@@ -138,13 +138,15 @@ export class RealTimeDataHandler implements RealTimeData {
     const before = this.lastSeenMap[vid];
     if (before && before.ts > ts) return;
     const now = Date.now();
-    if (now > this.day.end) this.startDay();
+    this.keepDay();
     limit(ping);
     this.computedDataMap[vid] ??= newRecord(vid);
     const record = this.computedDataMap[vid];
     if (ts * 1000 >= this.day.start) {
       record.ride.sdt ||= ts;
-      if (this.isRideOngoingMap[vid]) {
+      // A phone that sleeps hears of no silence; only the history knows what happened during one.
+      const isStretch = ts - (record.ride.latestEvt?.ts ?? ts) <= SILENCE;
+      if (this.isRideOngoingMap[vid] && isStretch) {
         const metres = metresBetween(before, ping);
         addStretch(record, ping, metres);
         this.gauges.advance(record, vid, metres);
@@ -248,6 +250,7 @@ export class RealTimeDataHandler implements RealTimeData {
     const vehicles = Realm.objects('Bikes')
       .filtered('did != null')
       .map(({ idx, remFuelTs }) => ({ vid: idx, remFuelTs: remFuelTs ?? 0 }));
+    this.keepDay();
     const { start } = this.day;
     NativeBL.fetchRideHistory(vehicles, start / 1000, (days) => {
       if (start !== this.day.start) return;
@@ -265,14 +268,15 @@ export class RealTimeDataHandler implements RealTimeData {
   private followDays(): () => void {
     let timer: ReturnType<typeof setTimeout>;
     const follow = () => {
-      if (Date.now() > this.day.end) this.startDay();
+      this.keepDay();
       timer = setTimeout(follow, this.day.end + 1 - Date.now());
     };
     follow();
     return () => clearTimeout(timer);
   }
 
-  private startDay(): void {
+  private keepDay(): void {
+    if (Date.now() <= this.day.end) return;
     this.day = { start: dateTime.getDayStartTS(), end: dateTime.getDayEndTS() };
     for (const record of Object.values(this.computedDataMap)) {
       startDay(record);

@@ -4,7 +4,7 @@ import { provideToUtilities } from '../../app/lib';
 import { startWithVehicle } from '../../app/lib/testing';
 import { Fabric } from '../../app/log';
 import { EE, provide, type RealTimeData, type SharingSocket } from '../../app/services';
-import { EB, NativeBL, permissions } from '../../host';
+import { EB, NativeBL } from '../../host';
 import { provideMarkers } from '../../markers';
 import { type NewRow, Realm } from '../../store';
 import { CUSTOM_ALERT_TYPES } from '../../store/constants';
@@ -23,6 +23,7 @@ const OTHERS = 99;
 let live: LiveMap;
 let lastSeenMap: Record<number, VehiclePing>;
 let subscribed: unknown[];
+const alertDialog = vi.fn();
 vi.spyOn(NativeBL, 'getLMStatus').mockImplementation((answer) => answer(0));
 vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
 
@@ -83,6 +84,7 @@ beforeEach(() => {
   subscribed = [];
   const userInRealm = Realm.objects('User').at(0);
   provide({
+    alertDialog,
     EE: new EventEmitter(),
     CL: new Fabric(),
     RDH: { lastSeenMap, userInRealm } as unknown as RealTimeData,
@@ -114,6 +116,14 @@ describe('a vehicle’s marker', () => {
     expect(map.changeMWC.mock.calls[0]?.[1].svgIc).toContain('<svg');
     expect(map.moveMWC.mock.lastCall?.[4]).toBe(CAMERA.FOLLOWS);
     expect(live.selected && idOf(live.selected)).toBe(OWN);
+  });
+
+  it('of a vehicle without wheels points ahead while that moves', () => {
+    Realm.write(() => Realm.create('Bikes', { idx: OWN, typ: 5 }, true));
+    drives({ ts: 1001, spd: 0 });
+    drives({ ts: 1002, spd: 30 });
+    const looks = map.changeMWC.mock.calls.map(([, { svgIc }]) => svgIc?.includes('#FFBE00'));
+    expect(looks).toEqual([false, true]);
   });
 
   it('takes another look at once when its owner has chosen one', () => {
@@ -173,13 +183,11 @@ describe('the camera', () => {
   });
 
   it('shows the vehicle with the phone and alone by turns', async () => {
-    vi.spyOn(permissions, 'requestMultiple').mockImplementation(
-      async (asked) => Object.fromEntries(asked.map((one) => [one, 'granted'])) as never,
-    );
     await live.togglePhone();
     const shown = () => (live.camera.showsPhone ? 'both' : 'vehicle');
     const seen = [shown()];
-    EE.emitEvent(EVENT_TYPES.USER_LOC, 2);
+    EE.emitEvent(EVENT_TYPES.USER_LOC, 3);
+    expect(alertDialog).toHaveBeenCalledOnce();
     EE.emitEvent(EVENT_TYPES.USER_LOC, { lat: 26.1, lng: 75.1 });
     seen.push(shown());
     for (let i = 0; i < 3; i++) {
@@ -189,7 +197,10 @@ describe('the camera', () => {
     expect(seen).toEqual(['vehicle', 'both', 'vehicle', 'both', 'vehicle']);
     await live.togglePhone();
     EE.emitEvent(EVENT_TYPES.USER_LOC, { lat: 26.2, lng: 75.1 });
-    expect(live.phone.place).toBeUndefined();
+    expect(live.phone).toMatchObject({ isOn: false, place: undefined });
+    await live.togglePhone();
+    await live.togglePhone();
+    expect(live.phone.isOn).toBe(false);
   });
 });
 

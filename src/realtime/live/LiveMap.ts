@@ -1,5 +1,6 @@
 import type { EventTable, PhoneLocation, VehicleMarkerChange, VehiclePing } from '../../app/bus';
 import type { Position } from '../../app/lib';
+import { showLMAlert } from '../../app/platform';
 import { alertDialog, CL, RDH } from '../../app/services';
 import { TimelineHelper } from '../../rides';
 import { getLabel, Realm } from '../../store';
@@ -123,12 +124,10 @@ export class LiveMap {
   }
 
   async togglePhone(): Promise<void> {
-    if (!this.phone.place) {
-      this.awaitsPhone = await this.phone.show();
-      return;
-    }
-    this.phone.hide();
-    if (this.camera.isFollowing) this.focus();
+    if (this.phone.isOn) {
+      this.phone.hide();
+      if (this.camera.isFollowing) this.focus();
+    } else this.awaitsPhone = await this.phone.show();
     this.options.onChange();
   }
 
@@ -209,6 +208,7 @@ export class LiveMap {
 
   private onPhone(location: PhoneLocation): void {
     if (this.options.isPicture) return;
+    if (this.awaitsPhone) showLMAlert(location);
     const isFirst = !this.phone.place;
     this.phone.onLocation(location);
     const { phone, lastSeen } = this;

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../app/services';
 import { getLabel } from '../../store';
@@ -9,7 +10,8 @@ import { BUTTON, MapButton } from './MapButton';
 
 /** The way back and the menu, over the upper edge of the map. */
 export function MapHeader() {
-  const { theme } = useTheme();
+  const { theme, isDarkTheme } = useTheme();
+  const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const { goBack, navigate } = useNavigation();
   const { dashboard_Tap_FAB, dashboard_kebab_sharedW_me } = CL.analyticsEvents.button_click;
@@ -37,6 +39,8 @@ export function MapHeader() {
   };
   return (
     <View pointerEvents="box-none" style={[styles.header, { top: top + 12 }]}>
+      {/* The phone writes its clock on the map, and on the next page in the application's theme. */}
+      {isFocused && <StatusBar barStyle={isDarkTheme ? 'light-content' : 'dark-content'} />}
       <MapButton name={getLabel('BACK_TEXT')} glyph="arrleft" size={12} onPress={back} />
       <MapButton name={getLabel('MORE')} glyph="more" size={12} onPress={openMenu} />
     </View>

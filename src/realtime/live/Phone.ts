@@ -20,6 +20,8 @@ const circle = () => ({
 /** The phone's own position on the map, as long as the user wants to see it. */
 export class Phone {
   place?: Position;
+  /** Also before the phone has found out where it is. */
+  isOn = false;
   mayTell = false;
 
   constructor(private readonly map: MapOperations) {}
@@ -27,32 +29,37 @@ export class Phone {
   /** Goes on where the user has left it. */
   async resume(): Promise<void> {
     this.mayTell = !platform.isAndroid || (await checkLocationStatus());
-    if (this.mayTell && Realm.getValueFromKeyValue(IS_SHOWN)) {
-      EB.sendMessageToNative({ action: 'startLocUpdates' });
-    }
+    if (this.mayTell && Realm.getValueFromKeyValue(IS_SHOWN)) this.start();
   }
 
   /** False when the user does not allow it. */
   async show(): Promise<boolean> {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_enable_loc);
-    if (platform.isAndroid && !(await androidAskLocPermission())) return false;
+    const asks = platform.isAndroid && !(await checkLocationStatus());
+    if (asks && !(await androidAskLocPermission())) return false;
     this.mayTell = true;
     Realm.setKeyValue(IS_SHOWN, true);
-    EB.sendMessageToNative({ action: 'startLocUpdates' });
+    this.start();
     return true;
+  }
+
+  private start(): void {
+    this.isOn = true;
+    EB.sendMessageToNative({ action: 'startLocUpdates' });
   }
 
   hide(): void {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_disable_loc);
     Realm.setKeyValue(IS_SHOWN, false);
     EB.sendMessageToNative({ action: 'stopLocUpdates' });
+    this.isOn = false;
     this.place = undefined;
     this.map.clearMWC(KEY);
   }
 
   /** Takes a position; a number is about the phone's location service, and no position. */
   onLocation(location: PhoneLocation): void {
-    if (typeof location === 'number' || !Realm.getValueFromKeyValue(IS_SHOWN)) return;
+    if (typeof location === 'number' || !this.isOn) return;
     const { lat, lng, hepe = 0 } = location;
     const position = { latitude: lat, longitude: lng };
     if (this.place) this.map.moveMWC(KEY, position, 0, hepe, CAMERA.STAYS, GLIDE);

@@ -9,9 +9,12 @@ import { glideTime, headingOf, type Shown } from './markerMoves';
 
 const pictures = getMarkerConfig();
 
+/** From this speed on a marker without wheels points ahead. */
+const POINTS_ABOVE_KMH = 5;
+
 /** What decides about the look of a vehicle's marker, apart from its owner's choice. */
-const stateOf = ({ ignition, motion, mainPower }: VehiclePing) =>
-  `${ignition} ${motion} ${mainPower}`;
+const stateOf = ({ ignition, motion, mainPower, spd }: VehiclePing) =>
+  `${ignition} ${motion} ${mainPower} ${(spd ?? 0) > POINTS_ABOVE_KMH}`;
 
 interface VehicleMarker extends Shown {
   state: string;

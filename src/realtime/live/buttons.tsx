@@ -89,7 +89,7 @@ export function ViewButtons({ live, map }: ButtonsProps) {
           name={getLabel('SHOW_MY_LOCATION')}
           glyph="usr-map"
           size={26}
-          isOn={phone.place !== undefined}
+          isOn={phone.isOn}
           onPress={() => {
             tap('loc_usr');
             live.togglePhone();

@@ -3,6 +3,7 @@ import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../app/services';
 import { platform } from '../../host';
+import { heldMouse } from '../../ui/kit';
 import { useParams } from '../../ui/navigation';
 import { EmailVerifReminder, Users } from '../../users';
 import { Vehicles } from '../../vehicles';
@@ -48,18 +49,21 @@ export function RTLocations() {
   const [lowest, highest] = [breakpoints[STOP.min]!, breakpoints[STOP.fuel]!];
   return (
     <View style={styles.screen}>
-      <MapWithIcons2
-        key={vid ?? tkn}
-        vid={vid}
-        link={tkn ? { tkn } : undefined}
-        onMarkerClick={choose}
-        covered={breakpoints[Math.min(stop, STOP.fuel)]}
-        buttonsAbove={height.interpolate({
-          inputRange: [lowest, highest],
-          outputRange: [lowest + ABOVE_SHEET, highest + ABOVE_SHEET],
-          extrapolate: 'clamp',
-        })}
-      />
+      {/* A mouse that moves the map does not take the sheet along. */}
+      <View {...heldMouse} style={styles.screen}>
+        <MapWithIcons2
+          key={vid ?? tkn}
+          vid={vid}
+          link={tkn ? { tkn } : undefined}
+          onMarkerClick={choose}
+          covered={breakpoints[Math.min(stop, STOP.fuel)]}
+          buttonsAbove={height.interpolate({
+            inputRange: [lowest, highest],
+            outputRange: [lowest + ABOVE_SHEET, highest + ABOVE_SHEET],
+            extrapolate: 'clamp',
+          })}
+        />
+      </View>
       {selected && (
         <Dashboard
           ref={sheet}

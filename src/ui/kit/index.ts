@@ -18,6 +18,7 @@ export { FloatingLabel, FloatingLabelWithError } from './FloatingLabel';
 export { FloatingLabelSelect } from './FloatingLabelSelect';
 export { FloatingLabelText } from './FloatingLabelText';
 export { GradientText } from './GradientText';
+export { heldMouse } from './heldMouse';
 export { Icon } from './Icon';
 export { InputOutline } from './InputOutline';
 export { InputWithIcon } from './InputWithIcon';

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
+import { heldMouse } from '../../ui/kit';
 import { onBackKey } from '../../ui/overlay';
 
 /** The part of the open panel, at its lower edge, that can always be dragged. */
@@ -76,5 +77,5 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
       outputRange: [from, to],
       extrapolate: 'clamp',
     });
-  return { isOpen, isOut, send, along, panHandlers: responder.panHandlers };
+  return { isOpen, isOut, send, along, panHandlers: { ...responder.panHandlers, ...heldMouse } };
 }

@@ -7,6 +7,8 @@ interface VehiclePosition extends Partial<{ [Axis in keyof Position]: number | n
 
 /** A vehicle has to go so many metres before its street is looked up anew. */
 const NEARBY = 1000;
+/** A street that was not found is looked up again after so many ms. */
+const PATIENCE = 60_000;
 
 const textOf = ({ premises, sublocality, knownName, locality }: Address): string =>
   [premises, sublocality || knownName, locality].filter(Boolean).join(', ');
@@ -15,6 +17,7 @@ const textOf = ({ premises, sublocality, knownName, locality }: Address): string
 export class StreetLookup {
   private place?: Position & { vid: number };
   private street = '';
+  private askedAt = 0;
 
   /** While the phone is looking, the street is an empty text; so it is without a vehicle. */
   find = ({ vid, lat, lng }: VehiclePosition, onStreet: (street: string) => void): void => {
@@ -22,13 +25,17 @@ export class StreetLookup {
       onStreet('');
       return;
     }
-    if (this.isNear(vid, lat, lng)) {
+    const isKnown = this.street !== '' || Date.now() - this.askedAt < PATIENCE;
+    if (isKnown && this.isNear(vid, lat, lng)) {
       onStreet(this.street);
       return;
     }
+    // Nobody takes the street of the last vehicle for that of this one.
+    if (this.place?.vid !== vid) onStreet('');
     const place = { vid, lat, lng };
     this.place = place;
     this.street = '';
+    this.askedAt = Date.now();
     NativeBL.getAddressForLatLng({ lat, lng }, (address) => {
       // Meanwhile somebody has asked for another place.
       if (this.place !== place) return;

@@ -11,8 +11,8 @@ export const ownVehicles = () => Realm.objects('Bikes').filtered('typ != $0', pu
 export const toRow = ({ did, reg, treg, ...record }: ServerRecord) => ({
   ...record,
   did: did || null,
-  reg: treg ?? reg,
-  tempReg: treg !== undefined && treg !== null,
+  reg: treg || reg,
+  tempReg: !!treg,
 });
 
 /** Notes how far the installation of the vehicle's tracker has come, and what helps with it. */

@@ -1,2 +1,0 @@
-/** A phone tells a drag from a press by itself. */
-export const ignoreClick = (): void => {};
