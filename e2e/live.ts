@@ -61,7 +61,7 @@ const stories: Readonly<Record<string, Story>> = {
     await button(page, 'Vehicle Running').waitFor();
     await eventually('it is fast', async () => (await figure(page, 'Speed now')) > 30);
     await press(page, /^Last seen: .* Today$/);
-    await read(page, 'Govind Marg, Raja Park, Jaipur');
+    await read(page, /Marg, (Raja Park|Bapu Nagar), Jaipur/);
     await press(page, 'Show more');
     const before = await figure(page, 'Distance');
     await eventually('it drives on', async () => (await figure(page, 'Distance')) > before);

@@ -231,7 +231,7 @@ async function changePasswordAndDelete(page: Page): Promise<void> {
     ['bluecity', 'Your present password is another one.'],
     ['pinkcity', 'Your password is changed.'],
   ] as const) {
-    await fill(page, 'Present password', present);
+    await fill(page, 'Current password', present);
     await press(page, 'Save');
     await read(page, answer);
   }

@@ -82,12 +82,28 @@ export const flows: Flow[] = [
     }
   }),
 
+  flow('a first start that was cut short leaves nothing in the way', async (_, open) => {
+    const page = await open();
+    await page.evaluate(async () => {
+      const root = await navigator.storage.getDirectory();
+      const folder = await root.getDirectoryHandle('expo-sqlite', { create: true });
+      await folder.getFileHandle('first', { create: true });
+    });
+    assert.equal(await tell(page, 'open'), 'open');
+  }),
+
   flow('what finds no room is stored as soon as there is some', async (context, open) => {
     const page = await open();
     const session = await context.newCDPSession(page);
     const grant = (quotaSize?: number) =>
       session.send('Storage.overrideQuotaForOrigin', { origin: page.url(), quotaSize });
-    await tell(page, 'open');
+    await grant(1);
+    assert.equal(await tell(page, 'open'), 'full');
+    await grant();
+    const restarted = page.waitForEvent('load');
+    await tell(page, 'open').catch(() => {});
+    await restarted;
+    assert.equal(await tell(page, 'open'), 'open');
     await grant(100_000);
     while (!(await tell(page, 'listFaults')).length) await tell(page, 'write');
     assert.deepEqual(await tell(page, 'listFaults'), ['full']);

@@ -40,7 +40,10 @@ function Panel() {
             onPress={() => setPage(name)}
             style={[styles.tab, name === page && { borderColor: colors.chosen }]}
           >
-            <Text style={[styles.title, { color: name === page ? colors.chosen : colors.text }]}>
+            <Text
+              numberOfLines={1}
+              style={[styles.title, { color: name === page ? colors.chosen : colors.text }]}
+            >
               {name}
             </Text>
           </Pressable>
@@ -78,12 +81,13 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', paddingLeft: 8, borderBottomWidth: 1 },
   tab: {
     justifyContent: 'center',
+    flexShrink: 1,
     height: 52,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     borderBottomWidth: 2,
     borderColor: 'transparent',
   },
-  title: { fontSize: 15, fontWeight: '600' },
+  title: { fontSize: 13, fontWeight: '600' },
   close: { width: 44, height: 52, marginLeft: 'auto', justifyContent: 'center' },
   cross: { fontSize: 26, textAlign: 'center' },
   content: { gap: 16, padding: 16, paddingBottom: 24 },

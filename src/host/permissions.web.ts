@@ -24,7 +24,8 @@ const isPermitted = (state: LocationState) =>
   state !== LOCATION.denied && state !== LOCATION.unavailable;
 const location: Asked = {
   held: async () => isPermitted(await position.state()),
-  ask: async () => isPermitted(await position.askPermission()),
+  // A browser may leave a second question without an answer.
+  ask: async () => (await location.held()) || isPermitted(await position.askPermission()),
 };
 
 const CONTACTS = 'android.permission.READ_CONTACTS';

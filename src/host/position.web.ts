@@ -102,7 +102,10 @@ export const position = {
   async addressOf({ lat, lng }: Coordinates): Promise<Address> {
     const { journey } = surroundings.get();
     if (journey) return routeOf(journey).address;
-    const answer = await fetch(`${timelineServer()}address?lat=${lat}&lng=${lng}`, {
+    const server = timelineServer();
+    // Only signed-in users are told.
+    if (!server) return {};
+    const answer = await fetch(`${server}address?lat=${lat}&lng=${lng}`, {
       credentials: 'include',
     });
     if (answer.ok) return (await answer.json()).data;

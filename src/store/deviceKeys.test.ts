@@ -6,7 +6,7 @@ import { startTestStore } from './testing';
 const host = vi.hoisted(() => ({ secretKey: vi.fn() }));
 vi.mock('../host', async (original) => ({ ...(await original<object>()), ...host }));
 
-const record = { idx: 1, vid: 2, imei: 868_000_000_000_001, cyp: 'a1b2' };
+const record = { idx: 1, vid: 2, imei: 868_000_000_000_001, cyp: 'key-1' };
 const device = () => Realm.objects('Device').at(0)!;
 
 beforeEach(() => {
@@ -17,19 +17,19 @@ beforeEach(() => {
 it('protects a key however it is written', () => {
   const writes = [
     () => Realm.create('Device', record, true),
-    () => Object.assign(device(), { cyp: 'c3d4' }),
-    () => Realm.objects('Device').update('cyp', 'e5f6'),
+    () => Object.assign(device(), { cyp: 'key-2' }),
+    () => Realm.objects('Device').update('cyp', 'key-3'),
     () => Realm.create('Device', device(), true),
   ];
   const stored = writes.map((write) => {
     Realm.write(write);
     return [device().cyp, deviceKey(device())];
   });
-  expect(stored.map(([, key]) => key)).toEqual(['a1b2', 'c3d4', 'e5f6', 'e5f6']);
-  expect(JSON.stringify(stored.map(([text]) => text))).not.toMatch(/a1b2|c3d4|e5f6/);
+  expect(stored.map(([, key]) => key)).toEqual(['key-1', 'key-2', 'key-3', 'key-3']);
+  expect(JSON.stringify(stored.map(([text]) => text))).not.toMatch(/key-/);
   Realm.write(() => {
     Realm.create('Device', record, true);
-    expect(deviceKey(device())).toBe('a1b2');
+    expect(deviceKey(device())).toBe('key-1');
   });
 });
 
@@ -37,8 +37,8 @@ it('protects what an older file holds', () => {
   const database = startTestStore();
   database.write(() => database.create('Device', record));
   Realm.startInstance(database);
-  expect(device().cyp).not.toBe('a1b2');
-  expect(deviceKey(device())).toBe('a1b2');
+  expect(device().cyp).not.toBe('key-1');
+  expect(deviceKey(device())).toBe('key-1');
 });
 
 it('reads no key that was changed or encrypted on another phone', () => {

@@ -6,7 +6,7 @@ import { schemas, upgrades } from './migrations';
 import { RealmWrapper, type SharedFile, sharedSchema } from './SharedFile';
 import type { MainSchema } from './tables';
 
-export { takeOver } from './engine';
+export { isFirstStart, takeOver } from './engine';
 
 const fail = (error: unknown) => {
   throw storeError(error);

@@ -17,6 +17,10 @@ async function attempt<Answer>(ask: () => Promise<Answer>, refused: Answer): Pro
   }
 }
 
+/** Whether the application has a permission of Android's; asks the user nothing. */
+export const isHeld = (permission: Permission): Promise<boolean> =>
+  attempt(() => permissions.check(permission), false);
+
 /**
  * Asks for a permission that the application does not have yet. On iOS each facility asks by itself
  * when it is used, so there everything counts as granted.

@@ -5,6 +5,7 @@ export * from './files';
 export * from './hostPreferences';
 export * from './links';
 export * from './locationPermission';
+export * from './mayUseFiles';
 export * from './navigation';
 export * from './permissions';
 export * from './phoneModel';

@@ -1,7 +1,7 @@
-import { type LocationState, NativeBL, permissions, platform } from '../../host';
+import { type LocationState, NativeBL, platform } from '../../host';
 import { LM_STATUS } from '../../store/constants';
 import { getLabel } from '../../store/labels';
-import { askTogether } from './askPermission';
+import { askTogether, isHeld } from './askPermission';
 import { confirm, explainRefusal, notice, openPermissionSettings } from './permissionDialogs';
 
 export interface LocationNeed {
@@ -57,7 +57,7 @@ export async function androidAskLocPermission({
 }: LocationNeed = {}): Promise<boolean> {
   if (!background) return askWhileInUse(showAlerts);
   const isApart = platform.version >= BACKGROUND_APART;
-  if (await permissions.check(isApart ? BACKGROUND : FINE)) return true;
+  if (await isHeld(isApart ? BACKGROUND : FINE)) return true;
   const agreed = await confirm(
     getLabel('BACKGROUND_LOCATION_T'),
     getLabel('BACKGROUND_LOCATION', feature),

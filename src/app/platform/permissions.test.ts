@@ -15,6 +15,7 @@ import {
   androidAskLocPermission,
   cameraPermission,
   checkLocationServicePerm,
+  checkRecordAudioPermission,
   overlayPermission,
   requestBluetoothPermission,
   requestNotificationPermission,
@@ -176,5 +177,7 @@ test('notifications need a permission since Android 13', async () => {
 test('a question that fails counts as refused', async () => {
   vi.spyOn(permissions, 'request').mockRejectedValue(new Error('no window'));
   expect(await cameraPermission()).toBe(false);
-  expect(logException).toHaveBeenCalledTimes(1);
+  vi.spyOn(permissions, 'check').mockRejectedValue(new Error('no window'));
+  expect(await checkRecordAudioPermission()).toBe(false);
+  expect(logException).toHaveBeenCalledTimes(2);
 });

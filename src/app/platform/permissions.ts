@@ -1,7 +1,7 @@
-import { NativeBL, permissions, platform, showToast } from '../../host';
+import { NativeBL, platform, showToast } from '../../host';
 import { ERROR_CODES } from '../../store/constants';
 import { getLabel } from '../../store/labels';
-import { askTogether, customPermissionAndroid } from './askPermission';
+import { askTogether, customPermissionAndroid, isHeld } from './askPermission';
 import { explainRefusal } from './permissionDialogs';
 
 /** The versions of Android from which on it treats a permission as we do today. */
@@ -22,7 +22,7 @@ export async function contactsPermissionAndroid(showAlerts = true): Promise<bool
 }
 
 export const checkRecordAudioPermission = async () =>
-  !platform.isAndroid || permissions.check('android.permission.RECORD_AUDIO');
+  !platform.isAndroid || isHeld('android.permission.RECORD_AUDIO');
 
 export async function requestRecordAudioPermission(): Promise<boolean> {
   const answer = await customPermissionAndroid('android.permission.RECORD_AUDIO', {

@@ -1,6 +1,6 @@
-import { Linking } from 'react-native';
 import type { AppVersionNotice, EventTable } from '../../app/bus';
 import { Manager } from '../../app/Manager';
+import { openAddress } from '../../app/platform';
 import { alertDialog, CL, newLogin, provide } from '../../app/services';
 import { NativeBL, platform } from '../../host';
 import { Realm } from '../../store';
@@ -73,7 +73,7 @@ export class WSManager extends Manager<WSManager>() {
     const update = {
       title: getLabel('UPDATE_BTN'),
       positive: true,
-      onPress: () => Linking.openURL(url),
+      onPress: () => openAddress(url),
     };
     alertDialog({
       title: getLabel('UPDATE_AVAILABLE'),

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../app/bus';
 import { dateTime } from '../../app/lib';
-import { PermissionRefused, storagePermission } from '../../app/platform';
+import { mayUseFiles } from '../../app/platform';
 import { CL } from '../../app/services';
-import { EB, NativeBL, showToast } from '../../host';
+import { NativeBL, showToast } from '../../host';
 import { getLabel } from '../../store';
 import { useKeyValue } from '../../ui/hooks';
 import { Button, Icon, Text, TextButton, Touchable } from '../../ui/kit';
@@ -37,25 +37,8 @@ function useAccount() {
   return { account, choose: () => Backup.instance.showAccountSelection(onAnswer) };
 }
 
-/** Whether files may be saved; if not, the user is told what to do. */
-async function maySave(): Promise<boolean> {
-  try {
-    await storagePermission();
-    return true;
-  } catch (refusal) {
-    const isForGood = refusal instanceof PermissionRefused && refusal.msg === 'never_ask_again';
-    const openSettings = () => EB.sendMessageToNative({ action: 'openPerm' });
-    if (isForGood) {
-      Backup.instance.showErrorAlert(getLabel('STORAGE_PERM_MANUALLY'), [
-        { title: getLabel('OK_BUTTON'), positive: true, onPress: openSettings },
-      ]);
-    } else Backup.instance.showErrorAlert(getLabel('BACKUP_STORAGE_PERM_ERR'));
-    return false;
-  }
-}
-
 async function backUp(): Promise<void> {
-  if (!(await maySave())) return;
+  if (!(await mayUseFiles('BACKUP_STORAGE_PERM_ERR'))) return;
   if (Backup.instance.selectedAccount) Backup.instance.startBackup();
   else Backup.instance.showErrorAlert(getLabel('SELECT_G_ACC_PROMPT'));
 }

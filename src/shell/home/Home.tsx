@@ -35,8 +35,10 @@ export function Home() {
   const selected = useSelectedVehicle();
   const hasTracker = selected && !isAppOnly(selected);
   usePageRequests();
-  const select = (vehicle: Row<'Bikes'>) =>
+  const select = (vehicle: Row<'Bikes'>) => {
+    if (vehicle.idx === selected?.idx) return;
     EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'VehicleSwitcher', () => reset('Bike'));
+  };
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.list, { paddingTop: closedHeight(top) + 16 }]}>

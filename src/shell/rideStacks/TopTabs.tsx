@@ -121,7 +121,12 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     bar: { flexDirection: 'row', backgroundColor: theme.HeaderBackground },
     tab: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-    label: { ...Typography.m, ...Typography.medium, color: theme.TextSecondary },
+    label: {
+      ...Typography.m,
+      ...Typography.medium,
+      textAlign: 'center',
+      color: theme.TextSecondary,
+    },
     active: { color: theme.Primary },
     indicator: {
       position: 'absolute',

@@ -24,3 +24,6 @@ export async function openFile(name: string): Promise<SqlFile> {
 
 /** A phone runs the application once, so that its files are never open elsewhere. */
 export async function takeOver(): Promise<void> {}
+
+/** A phone opens its files so fast that this makes no difference. */
+export const isFirstStart = (): boolean => false;

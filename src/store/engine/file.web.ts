@@ -1,5 +1,6 @@
 import { openDatabaseAsync } from 'expo-sqlite';
 import { StoreError } from './errors';
+import { prepareFiles } from './filePool';
 import { beforeLeaving, claimFiles } from './pageLock';
 import { EMPTY_JOURNAL, type Row, SETTINGS, type SqlFile, type Value } from './sqlFile';
 
@@ -26,14 +27,28 @@ function fromHex(digits: string): Uint8Array {
 }
 
 /** SQLite starts with the first file, and must not be asked for another one until it has. */
-let lastOpening: Promise<unknown> = Promise.resolve();
+let lastOpening: Promise<unknown> | undefined;
+/** Once SQLite has failed to start, it does not until the page starts anew. */
+let hasFailed = false;
+
+/** Notes that there are files, as only a worker could look for them. */
+const HAS_FILES = 'store.hasFiles';
+
+export const isFirstStart = (): boolean => !localStorage.getItem(HAS_FILES);
 
 export async function openFile(name: string): Promise<SqlFile> {
   await claimFiles();
-  const opening = lastOpening.then(() => openDatabaseAsync(name));
-  lastOpening = opening.catch(() => {});
+  if (hasFailed) {
+    window.location.reload();
+    return new Promise(() => {});
+  }
+  const opening = (lastOpening ?? prepareFiles()).then(() => openDatabaseAsync(name));
+  lastOpening = opening.catch(() => {
+    hasFailed = true;
+  });
   const database = await opening;
   await database.execAsync(SETTINGS);
+  localStorage.setItem(HAS_FILES, 'yes');
   return {
     async read(query, bytes) {
       if (!bytes) return database.getAllAsync(query);

@@ -40,7 +40,12 @@ function acquire(patience: number): Promise<void> {
         resolve();
         return hold();
       })
-      .catch((error) => reject(new StoreError('elsewhere', error)));
+      .catch(async (error) => {
+        const { held = [] } = await navigator.locks.query();
+        // A busy browser may take a while to hand out a lock that nobody holds.
+        if (held.some(({ name }) => name === NAME)) reject(new StoreError('elsewhere', error));
+        else acquire(patience).then(resolve, reject);
+      });
   });
 }
 

@@ -66,8 +66,9 @@ export function useNavigation() {
     reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       withRoute(navigation, name)?.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
     canGoBack: navigation.canGoBack,
+    /** A late answer leaves alone a page that the user has opened since. */
     goBack: () => {
-      if (navigation.canGoBack()) navigation.goBack();
+      if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     },
     pop: (count = 1) => navigation.dispatch(StackActions.pop(count)),
     /** True when the stack of this page has a page of that name. */

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { FONT_FAMILY } from '../../store/constants';
+import { FONT_FAMILY } from '../../store/constants/application';
 
 type Weight = 'bold' | 'semiBold' | 'regular';
 

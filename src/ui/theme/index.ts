@@ -2,6 +2,7 @@
 import '../labels';
 
 export { type ColorName, Palette } from './colors';
+export { good } from './good';
 export type { Role } from './roles';
 export { Conventions, Flex, Spacing, Typography, touchAreaAround } from './styles';
 export { ThemeContext, type ThemeContextValue, themeContextValue, useTheme } from './ThemeContext';

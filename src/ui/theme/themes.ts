@@ -1,4 +1,4 @@
-import { NOTIF_TYPE } from '../../store/constants';
+import { NOTIF_TYPE } from '../../store/constants/notifications';
 import { type ColorName, Palette } from './colors';
 import { ROLES, type Role } from './roles';
 

@@ -50,8 +50,11 @@ const healthInsurance = () => Realm.objects('Insurance').filtered('ityp == 1').a
 function contactsShare(): number | undefined {
   const vehicles = [...Realm.objects('Bikes').filtered('did != null')];
   if (!vehicles.length) return undefined;
-  const contacts = vehicles.map(
-    ({ idx }) => Realm.objects('EmergencyContact').filtered('vid == $0', idx).length,
+  const contacts = vehicles.map(({ idx }) =>
+    Math.min(
+      CONTACTS_PER_VEHICLE,
+      Realm.objects('EmergencyContact').filtered('vid == $0', idx).length,
+    ),
   );
   return contacts.reduce((sum, count) => sum + count, 0) / (CONTACTS_PER_VEHICLE * vehicles.length);
 }

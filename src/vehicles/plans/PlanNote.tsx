@@ -1,7 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '../../ui/kit';
-import { useTheme } from '../../ui/theme';
-import { good } from '../look/good';
+import { good, useTheme } from '../../ui/theme';
 import type { PlanBadge } from './badges';
 
 /** How long a vehicle's data plan still runs; nothing for a vehicle without one. */

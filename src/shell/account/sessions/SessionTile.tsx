@@ -3,7 +3,7 @@ import { dateTime } from '../../../app/lib';
 import { getLabel } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
 import { Button, Icon, Text } from '../../../ui/kit';
-import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { good, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Session } from './api';
 import { deviceName, startOf } from './rules';
 
@@ -23,7 +23,8 @@ interface Props {
 
 /** One place where the account is signed in. */
 export function SessionTile({ session, onEnd }: Props) {
-  const { theme, styles } = useTheme(makeStyles);
+  const context = useTheme(makeStyles);
+  const { theme, styles } = context;
   const { web, src, os = '', ts, webTkn } = session;
   const glyph = src ? GLYPHS[src] : 'browser-window';
   return (
@@ -33,7 +34,9 @@ export function SessionTile({ session, onEnd }: Props) {
           {glyph && <Icon name={glyph} size={16} color={theme.TextPrimary} />}
           <Text style={styles.device}>{deviceName(session)}</Text>
         </View>
-        {!onEnd && <Text style={styles.here}>{getLabel('ACT_THIS_DEVICE')}</Text>}
+        {!onEnd && (
+          <Text style={[styles.here, { color: good(context) }]}>{getLabel('ACT_THIS_DEVICE')}</Text>
+        )}
         <Text style={styles.detail}>{`${getLabel('LAST_USED')} - ${lastUse(ts)}`}</Text>
         <Text style={styles.detail}>
           {web ? `${getLabel('WEB_AGENT')}  -  ${os}` : `${getLabel('OS_V')} - ${system(session)}`}
@@ -69,7 +72,7 @@ const makeStyles = (theme: ThemePalette) =>
     right: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 12 },
     line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     device: { ...Typography.m, ...Typography.bold, flexShrink: 1 },
-    here: { ...Typography.s, ...Typography.bold, color: theme.Success },
+    here: { ...Typography.s, ...Typography.bold },
     detail: { ...Typography.s, flexShrink: 1, color: theme.TextSecondary },
     end: { paddingHorizontal: 12, backgroundColor: theme.Transparent },
     endText: { color: theme.Primary },

@@ -55,7 +55,10 @@ export function UserSessions() {
       )}
       {others.map((session) => (
         <View key={session._id} style={styles.other}>
-          <SessionTile session={session} onEnd={() => end(session)} />
+          <SessionTile
+            session={session}
+            onEnd={session.uuid === AppConfig.uuid ? undefined : () => end(session)}
+          />
         </View>
       ))}
     </ScrollView>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { selectedVehicle } from '../../../app/lib/selected';
 import { showToast } from '../../../host';
-import { Realm, type Row } from '../../../store';
+import { getLabel, Realm, type Row } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Loader, Text, Touchable } from '../../../ui/kit';
@@ -95,6 +95,7 @@ export function NotifChoices() {
   return (
     <View style={styles.page}>
       <ScrollView>
+        {kinds.length === 0 && <Text style={styles.none}>{getLabel('NO_NOTIF_CHOICES')}</Text>}
         {kinds.map((kind, i) => (
           <View key={kind.idx} style={i > 0 && styles.next}>
             <Kind kind={kind} onTurn={(channel) => save(kind, channel)} />
@@ -109,6 +110,7 @@ export function NotifChoices() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { flex: 1 },
+    none: { ...Typography.m, margin: 32, textAlign: 'center', color: theme.TextSecondary },
     kind: { padding: 16 },
     next: { borderTopWidth: 1, borderTopColor: theme.BorderSeptenary },
     title: { ...Typography.l, ...Typography.bold },

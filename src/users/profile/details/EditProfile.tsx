@@ -145,9 +145,11 @@ function Form({ user }: { user: Row<'User'> }) {
       />
       <FloatingLabelWithError
         multiline
+        numberOfLines={3}
         maxLength={100}
         value={details.add}
         onChangeText={(add) => change({ add })}
+        inputStyle={styles.address}
       >
         {getLabel('ENTER_ADDRESS_PLACEHOLDER')}
       </FloatingLabelWithError>
@@ -174,5 +176,7 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { padding: 16, gap: 16 },
     names: { gap: 12 },
+    // Several lines begin at the top, where the label is.
+    address: { paddingTop: 28 },
     wrong: { minHeight: 20, textAlign: 'center', color: theme.Error },
   });

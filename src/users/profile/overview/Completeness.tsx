@@ -19,7 +19,8 @@ export function Completeness({ profile, user }: Props) {
   const { theme, styles } = useTheme(makeStyles);
   const [isSent, setSent] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
-  useEvents({ PROFILE_INFO_CHANGED: () => setWaiting(false) });
+  const letAgain = () => setWaiting(false);
+  useEvents({ PROFILE_INFO_CHANGED: letAgain, EC_CHANGED: letAgain });
 
   const updated = user.uts ? (
     <Text style={styles.updated}>

@@ -50,6 +50,7 @@ const makeStyles = (theme: ThemePalette) =>
     title: { ...Typography.l, ...Typography.bold, flex: 1 },
     item: { flexDirection: 'row', gap: 8 },
     name: { ...Typography.m, flex: 4, color: theme.TextSecondary },
-    value: { ...Typography.m, flex: 6 },
+    // A long address breaks within its column.
+    value: { ...Typography.m, flex: 6, minWidth: 0 },
     add: { alignItems: 'center', gap: 8, padding: 8 },
   });

@@ -7,7 +7,7 @@ import { vehConventions } from '../../../store/constants';
 import { getLabel, type LabelKey } from '../../../store/labels';
 import { useTables } from '../../../ui/hooks';
 import { getDPAlternate, getRoundProfileImage, Icon, Text, Touchable } from '../../../ui/kit';
-import { showModalDropdown } from '../../../ui/menu';
+import { showMenu } from '../../../ui/menu';
 import { openPage, useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { ProfileHelper } from '../../account';
@@ -47,13 +47,11 @@ export function Profile() {
       choosePicture();
       return;
     }
-    const options = [
-      { text: getLabel('EDIT_DP'), onPress: choosePicture },
-      { text: getLabel('REMOVE_DP'), onPress: () => confirmRemoval(dp) },
-    ];
-    showModalDropdown(options, pencil, { left: -MENU_WIDTH + 24 }, null, {
-      style: { width: MENU_WIDTH },
-    });
+    const actions = {
+      [getLabel('EDIT_DP')]: choosePicture,
+      [getLabel('REMOVE_DP')]: () => confirmRemoval(dp),
+    };
+    showMenu({ actions, ref: pencil });
   };
   const profile = new ProfileHelper({
     dpHandler: changePicture,
@@ -84,7 +82,7 @@ export function Profile() {
         ) : (
           getDPAlternate(theme, fn.slice(0, 1).toUpperCase(), 90, 40)
         )}
-        <Text style={[Typography.l, Typography.bold]}>{uh}</Text>
+        <Text style={styles.handle}>{uh}</Text>
       </View>
       {!isWireless && <Completeness profile={profile} user={user} />}
       <Details rows={profile.getUserFields()} />
@@ -97,12 +95,11 @@ export function Profile() {
   );
 }
 
-const MENU_WIDTH = 180;
-
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { padding: 16, gap: 16 },
     pencil: { alignSelf: 'flex-end' },
     head: { alignItems: 'center', gap: 16, marginTop: -24, marginBottom: 8 },
+    handle: { ...Typography.l, ...Typography.bold, textAlign: 'center' },
     note: { ...Typography.m, lineHeight: 20, color: theme.TextSecondary },
   });

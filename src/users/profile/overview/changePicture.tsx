@@ -1,6 +1,7 @@
 import { Dimensions, Image } from 'react-native';
 import { AppConfig } from '../../../app/config';
 import { GetUrl } from '../../../app/lib';
+import { mayUseFiles } from '../../../app/platform';
 import { CL } from '../../../app/services';
 import { getLabel } from '../../../store/labels';
 import { type DialogButton, showDialog } from '../../../ui/dialogs';
@@ -23,6 +24,7 @@ async function pick(): Promise<Photo | undefined> {
 
 /** Lets the user choose a picture of themselves. */
 export async function choosePicture(): Promise<void> {
+  if (!(await mayUseFiles())) return;
   const photo = await pick();
   if (!photo) return;
   const { name, data: base64Str } = photo;

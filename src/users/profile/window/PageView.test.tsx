@@ -10,7 +10,7 @@ it('hears only the page that it has opened', () => {
   const onMessage = vi.fn();
   const uri = 'https://site.example/page?a=1';
   const { container } = render(
-    <PageView ref={null} uri={uri} onLoad={() => {}} onMessage={onMessage} />,
+    <PageView ref={null} uri={uri} onLoad={vi.fn()} onFail={vi.fn()} onMessage={onMessage} />,
   );
   const own = container.querySelector('iframe')?.contentWindow;
   const say = (data: string, source: unknown, origin: string) =>

@@ -13,13 +13,15 @@ export interface PageViewProps {
   /** Is there for the page as its global variable `data`. */
   data?: unknown;
   onLoad: () => void;
+  /** The page can't be reached. */
+  onFail: () => void;
   /** Gets what the opened site says; nobody else is heard. */
   onMessage: (text: string) => void;
   ref: Ref<PageHandle>;
 }
 
 /** A page of the service. */
-export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
+export function PageView({ uri, data, onLoad, onFail, onMessage, ref }: PageViewProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({ post: (text) => view.current?.postMessage(text) }));
   return (
@@ -28,6 +30,7 @@ export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
       source={{ uri }}
       injectedJavaScript={data === undefined ? undefined : `data = ${JSON.stringify(data)}; true;`}
       onLoad={onLoad}
+      onError={onFail}
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === originOf(uri)) onMessage(nativeEvent.data);
       }}

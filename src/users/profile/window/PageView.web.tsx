@@ -3,7 +3,7 @@ import type { PageViewProps } from './PageView';
 import { originOf } from './rules';
 
 /** In a browser nobody can reach into the page, so it gets its data as a first message. */
-export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
+export function PageView({ uri, data, onLoad, onFail, onMessage, ref }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const post = (text: string) =>
     frame.current?.contentWindow?.postMessage(text, { targetOrigin: originOf(uri) });
@@ -27,7 +27,7 @@ export function PageView({ uri, data, onLoad, onMessage, ref }: PageViewProps) {
     onLoad: () => {
       if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
       // A frame also says so of the browser's own error page.
-      fetch(uri, { mode: 'no-cors' }).then(onLoad, () => {});
+      fetch(uri, { mode: 'no-cors' }).then(onLoad, onFail);
     },
     style: { flex: 1, border: 0 },
   });

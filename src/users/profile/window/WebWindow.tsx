@@ -5,10 +5,10 @@ import { handleAppUpdate } from '../../../app/platform';
 import { CL } from '../../../app/services';
 import { platform } from '../../../host';
 import { getLabel } from '../../../store/labels';
-import { Icon } from '../../../ui/kit';
+import { Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
-import { useTheme } from '../../../ui/theme';
+import { Typography, useTheme } from '../../../ui/theme';
 import { type PageHandle, PageView } from './PageView';
 import { addressFor, mayOpen, type PageMessage, readMessage } from './rules';
 
@@ -24,7 +24,7 @@ export function WebWindow() {
     firstTheme: themeName,
   }));
   const page = useRef<PageHandle>(null);
-  const [isLoaded, setLoaded] = useState(false);
+  const [stage, setStage] = useState<'loading' | 'loaded' | 'failed'>('loading');
   /** The back key belongs to the page until it has sent the user elsewhere. */
   const [hasBackKey, setHasBackKey] = useState(true);
 
@@ -41,12 +41,12 @@ export function WebWindow() {
 
   useEffect(() => {
     // A page that has not come can't answer, and must not keep the user.
-    if (!isLoaded || !hasBackKey) return undefined;
+    if (stage !== 'loaded' || !hasBackKey) return undefined;
     return onBackKey(() => {
       page.current?.post('backPressed');
       return true;
     });
-  }, [isLoaded, hasBackKey]);
+  }, [stage, hasBackKey]);
 
   const actions: Readonly<Record<string, (data: PageMessage['data']) => void>> = {
     'go-back': goBack,
@@ -70,7 +70,7 @@ export function WebWindow() {
 
   return (
     <View style={[styles.window, { backgroundColor: theme.Background }]}>
-      {!isLoaded && (
+      {stage !== 'loaded' && (
         <View style={[styles.waiting, { paddingTop: top + 16 }]}>
           {!header && (
             <Icon
@@ -81,21 +81,35 @@ export function WebWindow() {
               onPress={goBack}
             />
           )}
-          <ActivityIndicator color={theme.Primary} />
+          {stage === 'loading' && <ActivityIndicator color={theme.Primary} />}
         </View>
       )}
-      <PageView
-        ref={page}
-        uri={address}
-        data={data}
-        onLoad={() => setLoaded(true)}
-        onMessage={onMessage}
-      />
+      {stage === 'failed' ? (
+        <View style={styles.failure}>
+          <Text style={styles.text}>{getLabel('UNABLE_TO_CONNECT')}</Text>
+          <TextButton
+            title={getLabel('TRY_AGAIN')}
+            titleColor={theme.Primary}
+            onPress={() => setStage('loading')}
+          />
+        </View>
+      ) : (
+        <PageView
+          ref={page}
+          uri={address}
+          data={data}
+          onLoad={() => setStage('loaded')}
+          onFail={() => setStage('failed')}
+          onMessage={onMessage}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+  text: { ...Typography.l, textAlign: 'center' },
   waiting: { flexDirection: 'row', gap: 16, padding: 16 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Realm } from '../../../store';
-import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { FEATURE_HIGHLIGHT, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { DynamicLabel, GradientText, Icon, Text, TextButton, VelmarButton } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
@@ -97,7 +97,11 @@ export function FeatureHighlights() {
         />
         {view === 'introduction' && <Introduction onNext={() => setView('news')} />}
         {view === 'news' && (
-          <News onNext={() => setView('slides')} onLater={revisit ? undefined : finish} />
+          <News
+            // Without slides there is nothing more to show.
+            onNext={() => (FEATURE_HIGHLIGHT.length ? setView('slides') : finish())}
+            onLater={revisit ? undefined : finish}
+          />
         )}
         {view === 'slides' && <Slides onEnd={finish} />}
       </View>

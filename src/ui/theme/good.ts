@@ -1,4 +1,4 @@
-import type { ThemeContextValue } from '../../ui/theme';
+import type { ThemeContextValue } from './ThemeContext';
 
 /** The green of what is well. That of `Success` can hardly be read on dark cards. */
 export const good = ({ theme, isDarkTheme }: ThemeContextValue): string =>
