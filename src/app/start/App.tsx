@@ -1,69 +1,90 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { StoreError, type StoreFault } from '../../store';
-import { getLabel } from '../../store/labels';
-import { takeOver } from '../../store/open';
+import { THEME_OPTIONS } from '../../store/constants/settingsKeys';
+import { getLabel, speakToNewUser } from '../../store/labels';
+import { isFirstStart, takeOver } from '../../store/open';
 import { useTextFonts } from '../../ui/fonts';
 import { THEMES, ThemeContext, themeContextValue } from '../../ui/theme';
-import { AppContainer } from './AppContainer';
+import { chosenScheme } from './chosenScheme';
+import { FirstPage } from './FirstPage';
 import './labels';
-import { loadSignedIn } from './loadSignedIn';
 import { Notice } from './Notice';
-import { isSignedIn } from './RootStage';
-import { Screens } from './Screens';
-import { startServices } from './startServices';
-import { explainFault, startStore } from './startStore';
+import type { Wish } from './Running';
+import { explainFault, isSignedIn, startStore } from './startStore';
+import { untilLoaded } from './untilLoaded';
 
-// Opening takes a while, in which the rest of the application gets ready.
-const firstOpening = startStore();
-// Whether it fails matters below.
-firstOpening.catch(() => {});
+type Stage = 'opening' | 'new' | 'open' | StoreFault;
 
-type Stage = 'opening' | 'running' | StoreFault;
+/** A promise, and what fulfils it. */
+function promised(): [promise: Promise<void>, fulfil: () => void] {
+  let fulfil = () => {};
+  const promise = new Promise<void>((resolve) => {
+    fulfil = resolve;
+  });
+  return [promise, fulfil];
+}
 
-/** Opens the data and starts the services, or says why that is not possible. */
-function useStart() {
-  const [attempt, setAttempt] = useState<{ open: () => Promise<void> }>(() => ({
-    open: () => firstOpening,
-  }));
-  const [stage, setStage] = useState<Stage>('opening');
+const [shown, tellShown] = promised();
+const [opened, tellOpen] = promised();
+
+const isNew = isFirstStart();
+if (isNew) speakToNewUser();
+/** Nothing is asked for before a new user sees the first page, which needs none of it. */
+const ready = isNew ? shown : Promise.resolve();
+const firstOpening = ready.then(startStore);
+
+const Running = lazy(async () => {
+  await ready;
+  const { Running } = await untilLoaded(() => import('./Running'));
+  await opened;
+  return { default: Running };
+});
+
+/** Opens the data, or says why that is not possible. */
+function useData() {
+  const [opening, setOpening] = useState(() => firstOpening);
+  const [stage, setStage] = useState<Stage>(isNew ? 'new' : 'opening');
   useEffect(() => {
-    let stop = () => {};
-    const start = async () => {
-      await attempt.open();
-      if (isSignedIn()) await loadSignedIn();
-      stop = startServices();
-      setStage('running');
-    };
-    start().catch((error) => {
-      console.error(error);
-      setStage(error instanceof StoreError ? error.fault : 'unavailable');
-    });
-    return () => stop();
-  }, [attempt]);
-  return { stage, openWith: (open: () => Promise<void>) => setAttempt({ open }) };
+    opening.then(
+      () => {
+        tellOpen();
+        setStage('open');
+      },
+      (error) => {
+        console.error(error);
+        setStage(error instanceof StoreError ? error.fault : 'unavailable');
+      },
+    );
+  }, [opening]);
+  return { stage, setOpening };
 }
 
 const AT_START = themeContextValue(THEMES.AMBER);
 
 export function App() {
-  const { stage, openWith } = useStart();
+  const { stage, setOpening } = useData();
   const hasFonts = useTextFonts();
-  if (stage === 'opening' || !hasFonts) return null;
-  if (stage !== 'running') {
-    const isElsewhere = stage === 'elsewhere';
+  const wish = useRef<Wish>(undefined);
+  if (!hasFonts) return null;
+  if (stage === 'opening' || stage === 'new' || stage === 'open') {
+    const isWelcome = stage === 'new' || (stage === 'open' && !isSignedIn());
+    const scheme = stage === 'open' ? chosenScheme() : THEME_OPTIONS.DARK;
     return (
-      <ThemeContext value={AT_START}>
-        <Notice
-          text={explainFault(stage)}
-          button={getLabel(isElsewhere ? 'USE_HERE' : 'TRY_AGAIN')}
-          onPress={() => openWith(isElsewhere ? () => takeOver().then(startStore) : startStore)}
-        />
-      </ThemeContext>
+      <Suspense
+        fallback={isWelcome && <FirstPage scheme={scheme} wish={wish} onShown={tellShown} />}
+      >
+        <Running wish={wish} />
+      </Suspense>
     );
   }
+  const isElsewhere = stage === 'elsewhere';
   return (
-    <AppContainer>
-      <Screens />
-    </AppContainer>
+    <ThemeContext value={AT_START}>
+      <Notice
+        text={explainFault(stage)}
+        button={getLabel(isElsewhere ? 'USE_HERE' : 'TRY_AGAIN')}
+        onPress={() => setOpening(isElsewhere ? takeOver().then(startStore) : startStore())}
+      />
+    </ThemeContext>
   );
 }

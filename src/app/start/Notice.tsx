@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, Text } from '../../ui/kit';
-import { LogoSVG } from '../../ui/pictures';
+import { Button } from '../../ui/kit/Button';
+import { Text } from '../../ui/kit/Text';
+import { LogoSVG } from '../../ui/pictures/art/brand';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
 interface NoticeProps {

@@ -1,33 +1,43 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
+import { AppStack, navigators } from '../../shell';
 import { Realm } from '../../store';
-import { container, openPage, Stack, type StackTable } from '../../ui/navigation';
+import {
+  container,
+  declareNavigators,
+  openPage,
+  Stack,
+  type StackTable,
+} from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { useTheme } from '../../ui/theme';
-import { Auth } from '../../users/signin';
+import { AUTH, Auth, INTERMEDIATE, Intermediate, Users } from '../../users';
 import { useEvents, type VehicleSelectionSource } from '../bus';
 import { CL } from '../services';
 import { followLink } from './followLink';
-import { loadSignedIn, signedIn } from './loadSignedIn';
-import { greetHost, isSignedIn, RootStage } from './RootStage';
+import { greetHost, type Root, RootStage } from './RootStage';
 import { ScreenLog } from './screenLog';
 
-const SIGN_IN: StackTable = { auth: { component: Auth } };
+const STACKS: Readonly<Record<Root, StackTable>> = {
+  auth: { auth: { component: Auth } },
+  intermediate: { intermediate: { component: Intermediate } },
+  app: { app: { component: AppStack } },
+};
 
-/** Time for the first screen to settle before the rest is loaded, in ms. */
-const SETTLING = 1000;
+const pagesOf = (table: object) =>
+  Object.fromEntries(Object.keys(table).map((name) => [name, undefined]));
 
-/** Does this once everything is loaded that the present user needs. */
-function whenLoaded(act: () => void): void {
-  if (signedIn || !isSignedIn()) act();
-  else loadSignedIn().then(act);
-}
+declareNavigators({
+  auth: pagesOf(AUTH),
+  intermediate: pagesOf(INTERMEDIATE),
+  app: navigators,
+});
 
 /** Selections within the set-up steps end in the main screens; others start from them. */
 const FROM_SETUP: readonly VehicleSelectionSource[] = ['LoadVehicle', 'VerifAfterLogin'];
 
 function selectVehicle(vehicle: { readonly idx: number } | null | undefined): void {
-  const user = Realm.objects('User').at(0);
+  const user = Users.instance.userInRealm;
   if (!vehicle || !user || user.selVeh === vehicle.idx) return;
   Realm.write(() => {
     user.selVeh = vehicle.idx;
@@ -42,7 +52,7 @@ function goBack(): boolean {
 }
 
 /** Shows the sign-in, the set-up or the main screens, as the user and the vehicle have it. */
-export function RootNavigator() {
+export function RootNavigator({ onReady }: { onReady: () => void }) {
   const { theme, isDarkTheme } = useTheme();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [screenLog] = useState(() => new ScreenLog());
@@ -52,17 +62,12 @@ export function RootNavigator() {
     return first;
   });
   useEffect(greetHost, []);
-  useEffect(() => {
-    const timer = setTimeout(loadSignedIn, SETTLING);
-    return () => clearTimeout(timer);
-  }, []);
   useEffect(() => onBackKey(goBack), []);
   useEvents({
-    EVALUATE_NAVIGATORS: () =>
-      whenLoaded(() => {
-        stage.evaluate();
-        redraw();
-      }),
+    EVALUATE_NAVIGATORS: () => {
+      stage.evaluate();
+      redraw();
+    },
     NAVIGATE_INTERMEDIATE_STACK: () => {
       stage.showSetup();
       redraw();
@@ -73,7 +78,8 @@ export function RootNavigator() {
       const isFromSetup = FROM_SETUP.includes(source);
       stage.evaluate({
         onApp: () => {
-          signedIn?.handOverVehicle();
+          if (isFromSetup) stage.greetUser();
+          else stage.followVehicle();
           onDone?.();
         },
         onIntermediate: (!isFromSetup && onIntermediate) || undefined,
@@ -95,7 +101,10 @@ export function RootNavigator() {
   return (
     <NavigationContainer
       ref={container}
-      onReady={logScreen}
+      onReady={() => {
+        logScreen();
+        onReady();
+      }}
       onStateChange={logScreen}
       documentTitle={{ enabled: false }}
       theme={{
@@ -104,7 +113,7 @@ export function RootNavigator() {
         colors: { ...DefaultTheme.colors, background: theme.Background },
       }}
     >
-      <Stack key={stage.root} table={signedIn?.STACKS[stage.root] ?? SIGN_IN} />
+      <Stack key={stage.root} table={STACKS[stage.root]} />
     </NavigationContainer>
   );
 }

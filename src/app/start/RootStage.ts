@@ -1,8 +1,11 @@
-import { EB } from '../../host';
-import { Realm } from '../../store';
+import { EB, NativeBL, platform } from '../../host';
+import { Rides } from '../../rides';
+import { SETUP_STAGE, setupStage } from '../../users';
+import { Vehicles } from '../../vehicles';
 import { EVENT_TYPES } from '../bus';
-import { EE, provide, WS } from '../services';
-import { signedIn } from './loadSignedIn';
+import { EE, provide, RDH, WS } from '../services';
+import { startManagers, stopManagers } from './managers';
+import { isSignedIn } from './startStore';
 
 /** Which of the application's three stacks is shown. */
 export type Root = 'auth' | 'intermediate' | 'app';
@@ -14,13 +17,7 @@ interface Outcomes {
   onIntermediate?: () => void;
 }
 
-/** The user on this phone, if somebody has signed in. */
-export const isSignedIn = (): boolean => !!Realm.objects('User').at(0)?.isCurr;
-
-/**
- * Follows how far the user has come, and starts what a signed-in user needs, once. That has to be
- * loaded before.
- */
+/** Follows how far the user has come, and starts what a signed-in user needs, once. */
 export class RootStage {
   root: Root = 'auth';
   private areManagersStarted = false;
@@ -28,14 +25,13 @@ export class RootStage {
 
   /** Looks at the stored user and vehicle anew and chooses the stack. */
   evaluate({ onApp, onIntermediate }: Outcomes = {}): void {
-    if (!isSignedIn() || !signedIn) {
+    if (!isSignedIn()) {
       this.root = 'auth';
       this.isLinkStarted = false;
       provide({ newLogin: true });
       WS.chkjsup();
       return;
     }
-    const { handOverVehicle, SETUP_STAGE, setupStage, startManagers } = signedIn;
     if (!this.areManagersStarted) startManagers();
     this.areManagersStarted = true;
     if (!this.isLinkStarted) EE.emitEvent(EVENT_TYPES.WS_INIT);
@@ -44,7 +40,7 @@ export class RootStage {
     const stage = setupStage();
     this.root = stage === SETUP_STAGE.READY ? 'app' : 'intermediate';
     if (stage === SETUP_STAGE.VEHICLE_UNFINISHED) onIntermediate?.();
-    if (this.root === 'app') (onApp ?? handOverVehicle)();
+    if (this.root === 'app') (onApp ?? this.greetUser)();
   }
 
   /** Shows the set-up steps, whoever asks for them. */
@@ -54,8 +50,22 @@ export class RootStage {
 
   /** After a sign-out the next user gets managers of their own. */
   onSignedOut(): void {
-    signedIn?.stopManagers();
+    stopManagers();
     this.areManagersStarted = false;
+  }
+
+  /** Lets the host know of the user, the vehicle and its rides. */
+  greetUser = (): void => {
+    WS.initBS('userAndBikeCheck');
+    this.followVehicle();
+    NativeBL.setRideCount(-1, -1, -1, Rides.instance.setRideCountCB);
+    if (platform.isAndroid) NativeBL.ignoreBatteryOptimisation();
+  };
+
+  /** Shows the live figures of the selected vehicle. */
+  followVehicle(): void {
+    Vehicles.instance.fetchSelectedVehicle();
+    RDH.init();
   }
 }
 

@@ -1,10 +1,6 @@
-import { lazy, Suspense } from 'react';
+import { Gallery } from '../../ui/gallery/Gallery';
 import { settings } from '../settings';
 import { RootNavigator } from './RootNavigator';
-
-const Gallery = lazy(() =>
-  import('../../ui/gallery/Gallery').then((module) => ({ default: module.Gallery })),
-);
 
 /** A development build shows the components of the UI kit when its address asks for them. */
 const wantsGallery =
@@ -12,11 +8,5 @@ const wantsGallery =
   typeof location !== 'undefined' &&
   new URLSearchParams(location.search).has('gallery');
 
-export const Screens = () =>
-  wantsGallery ? (
-    <Suspense>
-      <Gallery />
-    </Suspense>
-  ) : (
-    <RootNavigator />
-  );
+export const Screens = ({ onReady }: { onReady: () => void }) =>
+  wantsGallery ? <Gallery /> : <RootNavigator onReady={onReady} />;

@@ -1,12 +1,15 @@
 import { EB, NativeModulesWrapper, platform } from '../../host';
+import { provideMarkers } from '../../markers';
 import { getLoaderInstance } from '../../net';
 import { NetInfo } from '../../net/connectivity';
 import { WS, WSSharing } from '../../net/sockets';
-import { crashlyticsDisabled } from '../../store/constants';
+import { RealTimeDataHandler } from '../../realtime';
+import { getLabel } from '../../store';
+import { crashlyticsDisabled, init as initConstants } from '../../store/constants';
 import { alertDialog } from '../../ui/dialogs';
 import { WaitingOverlay } from '../../ui/overlay';
 import { THEMES } from '../../ui/theme';
-import { Services } from '../../users/signin';
+import { Services } from '../../users';
 import { EVENT_TYPES, EventEmitter } from '../bus';
 import { provideToUtilities } from '../lib';
 import { Fabric } from '../log';
@@ -27,11 +30,13 @@ function restart({ exception, displayMsg }: RestartOptions = {}): void {
  * it. Returns what ends them.
  */
 export function startServices(): () => void {
+  initConstants(getLabel);
   const host = new NativeModulesWrapper(() => services.EE);
   provide({ EE: new EventEmitter() });
   provide({ WS: new WS() });
   provide({ WS_S: new WSSharing() });
   provide({ CL: new Fabric() });
+  provide({ RDH: new RealTimeDataHandler() });
   provide({ RESTART: restart });
   if (!crashlyticsDisabled) {
     onUncaughtFailure((error) => {
@@ -46,6 +51,7 @@ export function startServices(): () => void {
   NetInfo.startInstance();
   Services.startInstance();
   provideToUtilities({ THEMES });
+  provideMarkers();
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);
   getLoaderInstance().initLoader();

@@ -10,8 +10,16 @@ export const explainFault = (fault: StoreFault): string =>
 
 const BAR = 'store';
 
+/** For the bus and the bar that shows the failure, in ms. */
+const PATIENCE = 1000;
+
 /** What the user does from now on may be lost, so they are told until they have read it. */
-function tellFailure({ fault }: StoreError): void {
+function tellFailure(failure: StoreError): void {
+  if (!EE) {
+    setTimeout(() => tellFailure(failure), PATIENCE);
+    return;
+  }
+  const { fault } = failure;
   EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
     show: true,
     key: BAR,
@@ -34,3 +42,5 @@ export async function startStore(): Promise<void> {
   });
   initLabels();
 }
+
+export const isSignedIn = (): boolean => !!Realm.objects('User').at(0)?.isCurr;

@@ -6,11 +6,7 @@ import { type ThemeContextValue, themeContextValue } from '../../ui/theme';
 import { EVENT_TYPES, useEvents } from '../bus';
 import { getThemedPalette } from '../lib';
 import { EE } from '../services';
-
-const KEY = 'SELECTED_THEME';
-
-/** What the start-up theme is chosen by; without a choice it is the dark one. */
-const storedOption = (): string => Realm.getValueFromKeyValue<string>(KEY) ?? THEME_OPTIONS.DARK;
+import { KEY, schemeOf, storedOption } from './chosenScheme';
 
 /** Without a choice, known users have the light theme from the next start on, new ones the dark. */
 function chooseForNextStart(): void {
@@ -18,10 +14,6 @@ function chooseForNextStart(): void {
   const isKnownUser = Realm.objects('User').length > 0;
   Realm.setKeyValue(KEY, isKnownUser ? THEME_OPTIONS.LIGHT : THEME_OPTIONS.DARK);
 }
-
-/** The scheme behind an option: the phone's own when the user leaves it to the phone. */
-const schemeOf = (option: string): string =>
-  option === THEME_OPTIONS.SYSTEM_DEFAULT ? (platform.colorScheme() ?? '') : option;
 
 /** The active theme: the user's choice, or the phone's as long as the user leaves it to the phone. */
 export function useAppTheme(): ThemeContextValue {

@@ -1,5 +1,4 @@
 import { deviceLanguage } from '../../host';
-import { init as initConstants } from '../constants';
 import { Realm } from '../Realm';
 import { appendStr } from './append';
 import {
@@ -25,19 +24,26 @@ function phoneLanguage(): LanguageId {
   return isLanguageId(id) ? id : '1';
 }
 
+/** What is spoken until the user chooses. */
+const FIRST = '1';
+
 let current = phoneLanguage();
 
+/** Spares a new user a change of language while the data is still being opened. */
+export function speakToNewUser(): void {
+  current = FIRST;
+}
+
 /**
- * Chooses the language for the life of the process and fills the constants that hold texts. The
- * chosen id is stored as a bare digit, which other readers take as a number.
+ * Chooses the language for the life of the process. The chosen id is stored as a bare digit, which
+ * other readers take as a number.
  */
 export function init(): LanguageId {
   const stored = Realm.objectForPrimaryKey('KeyValue', LANGUAGE_KEY)?.value;
-  current = isLanguageId(stored) ? stored : '1';
+  current = isLanguageId(stored) ? stored : FIRST;
   if (stored !== current) {
     Realm.write(() => Realm.create('KeyValue', { key: LANGUAGE_KEY, value: current }, true));
   }
-  initConstants(getLabel);
   return current;
 }
 

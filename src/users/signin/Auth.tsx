@@ -1,6 +1,6 @@
 import { Stack, type StackTable } from '../../ui/navigation';
 
-const PAGES: StackTable = {
+export const AUTH: StackTable = {
   LandingPage: {},
   EditMobNum: {},
   CrossedOTP: {},
@@ -11,4 +11,4 @@ const PAGES: StackTable = {
 };
 
 /** The pages of who is not signed in. */
-export const Auth = () => <Stack table={PAGES} />;
+export const Auth = () => <Stack table={AUTH} />;

@@ -1,11 +1,12 @@
 import './labels';
 import './routes';
 
-export { Auth } from './Auth';
+export { AUTH, Auth } from './Auth';
 export { openSelectCity } from './city/SelectCity';
 export { CODE_WAIT } from './codeWait';
 export { type CodeActions, OTPView } from './components/OTPView';
 export { useKeyboardUp } from './components/useKeyboardUp';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
+export { landingActions } from './landing/LandingPage';
 export type { City, State } from './records';
 export { Services } from './Services';

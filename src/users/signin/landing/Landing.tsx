@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { getLabel, getLang } from '../../../store/labels';
+import { Button } from '../../../ui/kit/Button';
+import { Icon } from '../../../ui/kit/Icon';
+import { Text } from '../../../ui/kit/Text';
+import { Touchable } from '../../../ui/kit/Touchable';
+import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import './labels';
+import { LandingPicture } from './LandingPicture';
+
+/** The languages by their ids, each in its own words. */
+const LANGUAGES = { '1': 'English', '2': 'हिंदी', '3': 'मराठी', '4': 'தமிழ்', '5': 'ಕನ್ನಡ' };
+
+interface LandingProps {
+  onLanguage: (id: string) => void;
+  onStart: () => void;
+}
+
+/** What a signed-out user sees first: the brand, the choice of a language, and the way in. */
+export function Landing({ onLanguage, onStart }: LandingProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  const current = getLang();
+  return (
+    <View style={styles.page}>
+      <LandingPicture />
+      <Icon name="tarvo-tm" size={60} color={theme.Primary} accessibilityLabel="Tarvo" />
+      <View style={styles.bottom}>
+        <Text style={styles.question}>{getLabel('SELECT_YOUR_LANG')}</Text>
+        <View accessibilityRole="radiogroup" style={styles.strip}>
+          {Object.entries(LANGUAGES).map(([id, title]) => (
+            <Touchable
+              key={id}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: id === current }}
+              onPress={() => id !== current && onLanguage(id)}
+              style={styles.language}
+            >
+              <Text style={[styles.title, id === current && styles.chosen]}>{title}</Text>
+            </Touchable>
+          ))}
+        </View>
+        <Button title={getLabel('LETS_START')} onPress={onStart} />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.Background,
+    },
+    bottom: { position: 'absolute', bottom: 65, left: 16, right: 16, gap: 16 },
+    question: { ...Typography.m, textAlign: 'center', color: theme.ConstantWhite },
+    strip: {
+      flexDirection: 'row',
+      borderWidth: 1,
+      borderRadius: Conventions.borderRadius,
+      borderColor: theme.ConstantWhite,
+    },
+    language: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+    title: { ...Typography.m, color: theme.ConstantWhite },
+    chosen: { ...Typography.bold, color: theme.Primary },
+  });
