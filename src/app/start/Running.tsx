@@ -16,10 +16,14 @@ export function Running({ wish }: { wish: RefObject<Wish | undefined> }) {
     setStarted(true);
     return stop;
   }, []);
+  const fulfilWish = () => {
+    wish.current?.(landingActions);
+    wish.current = undefined;
+  };
   return (
     isStarted && (
       <AppContainer>
-        <Screens onReady={() => wish.current?.(landingActions)} />
+        <Screens onReady={fulfilWish} />
       </AppContainer>
     )
   );
