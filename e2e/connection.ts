@@ -1,5 +1,5 @@
 import type { Flow, Stage } from './flow';
-import { enter, read } from './hands';
+import { enter, eventually, read } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -22,12 +22,13 @@ async function standNonsense({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
   await page.getByText('Aarav!').waitFor();
+  await eventually(
+    'the phone’s own services are connected',
+    async () => service.control.account().hosts.size >= 2,
+  );
   const reloaded = page.waitForEvent('load').then(() => {
     throw new Error('The application has started anew.');
   });
-
-  // The phone's own services connect a little later.
-  while (service.control.account().hosts.size < 2) await page.waitForTimeout(50);
   service.control.garble({ count: 1000 });
   for (const action of ['loc', 'spa', 'nns', 'pkm', 'bu', 'logout']) {
     service.control.tellHosts({ action });

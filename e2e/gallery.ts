@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import type { Flow } from './flow';
+import { eventually } from './hands';
 import { showTheme } from './theme';
 
 type Role = Parameters<Page['getByRole']>[0];
@@ -270,8 +271,10 @@ async function chooseByTouch(page: Page): Promise<void> {
   await tap(page, 'menuitem', 'Delete');
   await isGone(page.getByRole('menu'));
   await tap(page, 'button', 'Change picture');
-  const menu = (await page.getByRole('menu').boundingBox())!;
-  assert.ok(menu.x + menu.width <= 390, 'the menu hangs out of the window');
+  await eventually('the menu is inside the window', async () => {
+    const menu = (await page.getByRole('menu').boundingBox())!;
+    return menu.x + menu.width <= 390;
+  });
   await tap(page, 'menuitem', 'Remove');
   await isGone(page.getByRole('menu'));
   await tap(page, 'combobox', 'Remind me');

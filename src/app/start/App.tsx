@@ -12,6 +12,7 @@ import { Notice } from './Notice';
 import type { Wish } from './Running';
 import { explainFault, isSignedIn, startStore } from './startStore';
 import { untilLoaded } from './untilLoaded';
+import { wantsGallery } from './wantsGallery';
 
 type Stage = 'opening' | 'new' | 'open' | StoreFault;
 
@@ -27,7 +28,7 @@ function promised(): [promise: Promise<void>, fulfil: () => void] {
 const [shown, tellShown] = promised();
 const [opened, tellOpen] = promised();
 
-const isNew = isFirstStart();
+const isNew = isFirstStart() && !wantsGallery;
 if (isNew) speakToNewUser();
 /** Nothing is asked for before a new user sees the first page, which needs none of it. */
 const ready = isNew ? shown : Promise.resolve();
@@ -67,7 +68,7 @@ export function App() {
   const wish = useRef<Wish>(undefined);
   if (!hasFonts) return null;
   if (stage === 'opening' || stage === 'new' || stage === 'open') {
-    const isWelcome = stage === 'new' || (stage === 'open' && !isSignedIn());
+    const isWelcome = stage === 'new' || (stage === 'open' && !wantsGallery && !isSignedIn());
     const scheme = stage === 'open' ? chosenScheme() : THEME_OPTIONS.DARK;
     return (
       <Suspense

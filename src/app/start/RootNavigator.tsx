@@ -79,7 +79,7 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
       stage.evaluate({
         onApp: () => {
           if (isFromSetup) stage.greetUser();
-          else stage.followVehicle();
+          else stage.changeVehicle();
           onDone?.();
         },
         onIntermediate: (!isFromSetup && onIntermediate) || undefined,

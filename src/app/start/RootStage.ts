@@ -22,6 +22,7 @@ export class RootStage {
   root: Root = 'auth';
   private areManagersStarted = false;
   private isLinkStarted = false;
+  private isGreeted = false;
 
   /** Looks at the stored user and vehicle anew and chooses the stack. */
   evaluate({ onApp, onIntermediate }: Outcomes = {}): void {
@@ -52,18 +53,26 @@ export class RootStage {
   onSignedOut(): void {
     stopManagers();
     this.areManagersStarted = false;
+    this.isGreeted = false;
   }
 
   /** Lets the host know of the user, the vehicle and its rides. */
   greetUser = (): void => {
+    this.isGreeted = true;
     WS.initBS('userAndBikeCheck');
     this.followVehicle();
     NativeBL.setRideCount(-1, -1, -1, Rides.instance.setRideCountCB);
     if (platform.isAndroid) NativeBL.ignoreBatteryOptimisation();
   };
 
+  /** Goes on with another vehicle; the first one after a sign-in can come this way, too. */
+  changeVehicle(): void {
+    if (this.isGreeted) this.followVehicle();
+    else this.greetUser();
+  }
+
   /** Shows the live figures of the selected vehicle. */
-  followVehicle(): void {
+  private followVehicle(): void {
     Vehicles.instance.fetchSelectedVehicle();
     RDH.init();
   }

@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { landingActions } from '../../users/signin';
+import '../../ui/fonts/everyday';
 import { AppContainer } from './AppContainer';
 import { Screens } from './Screens';
 import { startServices } from './startServices';

@@ -8,5 +8,5 @@ const style = document.createElement('style');
 style.textContent = [...rules, ...indicRules].join('\n');
 document.head.append(style);
 
-/** A browser draws at once, and fetches a face when a text first needs it. */
+/** A browser draws at once, and fetches any other face when a text first needs it. */
 export const useTextFonts = (): boolean => true;
