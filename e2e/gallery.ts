@@ -182,8 +182,17 @@ async function swipe(page: Page, from: Point, to: Point, rest = 0): Promise<void
   await session.detach();
 }
 
+/** An overlay takes no taps before it has faded in. */
+const takesTaps = (page: Page) =>
+  page.waitForFunction(() =>
+    [...document.querySelectorAll('[role=dialog] > *')].every(
+      (content) => getComputedStyle(content).pointerEvents !== 'none',
+    ),
+  );
+
 /** A finger hits every control anywhere within the 44 by 44 points around its middle. */
 async function hitsEverything(page: Page): Promise<void> {
+  await takesTaps(page);
   const missed = await page
     .locator(
       'button, input, [role=checkbox], [role=radio], [role=combobox], [role=switch], [role=slider], [role=menuitem]',
@@ -252,6 +261,7 @@ async function tapThroughDialogs(page: Page): Promise<void> {
   await isGone(question);
 
   await tap(page, 'button', 'Dialog with a form');
+  await takesTaps(page);
   await tapBeside();
   await find(page, 'textbox', 'Name').tap();
   await page.keyboard.type('Hawa Mahal');
@@ -282,11 +292,17 @@ async function chooseByTouch(page: Page): Promise<void> {
   await isGone(page.getByRole('menu'));
   assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
 
-  await tap(page, 'combobox', 'Place');
+  const place = find(page, 'combobox', 'Place');
+  await place.scrollIntoViewIfNeeded();
+  const field = (await place.boundingBox())!;
+  await place.tap();
+  // The second of two quick taps chooses nothing from the list that has opened.
+  await page.touchscreen.tap(field.x + 100, field.y + 20);
+  await takesTaps(page);
   assert.equal(await countBlankFrames(page), 0);
   await page.touchscreen.tap(195, 400);
   await isGone(page.getByRole('menu'));
-  assert.match((await find(page, 'combobox', 'Place').textContent()) ?? '', /^Place \d{3}/);
+  assert.match((await place.textContent()) ?? '', /^Place \d{3}/);
 
   await tap(page, 'button', 'Time chooser');
   await hitsEverything(page);

@@ -28,7 +28,7 @@ export function SelectCityBtn({ cityDetails, isError = false, onPress }: SelectC
         style={[styles.box, { borderColor: border }]}
       >
         <Text style={{ color: name ? theme.TextPrimary : theme.InputPlaceholder }}>
-          {name ?? getLabel('ENTER_CITY')}
+          {name || getLabel('ENTER_CITY')}
         </Text>
       </Touchable>
       {isError && <Text style={[styles.message, styles.error]}>{getLabel('CITY_ERROR')}</Text>}

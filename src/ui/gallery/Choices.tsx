@@ -33,9 +33,6 @@ export function Choices() {
       </View>
       <LabelledCheckbox textB="Tell me when the engine starts" checked />
       <RadioGroup options={DURATIONS} selectedValue={1} onSelect={() => {}} />
-      <View accessibilityRole="radiogroup">
-        <RadioButton options={DURATIONS} selectedValue={2} onSelect={() => {}} enableSeparator />
-      </View>
       <SelectDropDown
         options={['day', 'week', 'month'].map((value) => ({ value, label: `By ${value}` }))}
         value={range}
@@ -43,6 +40,9 @@ export function Choices() {
         isListOpen={isOpen}
         setIsListOpen={setOpen}
       />
+      <View accessibilityRole="radiogroup">
+        <RadioButton options={DURATIONS} selectedValue={2} onSelect={() => {}} enableSeparator />
+      </View>
       <ActionSlider
         accessibilityLabel="Engine lock"
         position={side}

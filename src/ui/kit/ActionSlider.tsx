@@ -2,6 +2,8 @@ import {
   type ComponentType,
   type ReactNode,
   type Ref,
+  useCallback,
+  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -64,23 +66,29 @@ export function ActionSlider({
   const [isDrawn, setDrawn] = useState(false);
   const [x] = useState(() => new Animated.Value(0));
   const restAt = (side: Side) => (side === 'left' ? 0 : way);
-  const moveTo = (toValue: number) =>
-    Animated.spring(x, { toValue, bounciness: 0, useNativeDriver: false }).start();
-  useImperativeHandle(ref, () => ({ handleRefresh: () => moveTo(restAt(position)) }));
+  const moveTo = useCallback(
+    (toValue: number) =>
+      Animated.spring(x, { toValue, bounciness: 0, useNativeDriver: false }).start(),
+    [x],
+  );
+  // Something else than the thumb may have changed the position.
+  const rest = restAt(position);
+  useEffect(() => moveTo(rest), [rest, moveTo]);
+  useImperativeHandle(ref, () => ({ handleRefresh: () => moveTo(rest) }));
 
   const set = () => {
     const next = otherSide(position);
     moveTo(restAt(next));
     onSetPosition(next);
   };
-  const within = (dx: number) => Math.min(way, Math.max(0, restAt(position) + dx));
+  const within = (dx: number) => Math.min(way, Math.max(0, rest + dx));
   const drag = {
     start: () => setDrawn(true),
     move: (dx: number) => x.setValue(within(dx)),
     end: (dx: number) => {
       setDrawn(false);
-      if (Math.abs(within(dx) - restAt(position)) >= way * ENOUGH && way > 0) set();
-      else moveTo(restAt(position));
+      if (Math.abs(within(dx) - rest) >= way * ENOUGH && way > 0) set();
+      else moveTo(rest);
     },
   };
   // The responder lives as long as the slider and always follows the latest drawing.

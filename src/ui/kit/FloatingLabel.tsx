@@ -158,7 +158,7 @@ const makeStyles = (theme: ThemePalette) =>
       ...Typography.m,
       lineHeight: 20,
       minHeight: 52,
-      paddingTop: 16,
+      paddingTop: 24,
       paddingHorizontal: 4,
       color: theme.TextPrimary,
     },

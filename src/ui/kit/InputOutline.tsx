@@ -48,13 +48,16 @@ export function InputOutline({
   style,
   editable = true,
   accessibilityLabel,
+  onChangeText,
   ...input
 }: InputOutlineProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { isFocused, ...focus } = useFocus();
+  // The text may be the field's own affair, and the placeholder still has to make room for it.
+  const [typed, setTyped] = useState(input.defaultValue);
   const ground = backgroundColor ?? theme.Background;
   const color = isFocused ? (activeColor ?? theme.Primary) : (inactiveColor ?? theme.BorderPrimary);
-  const isRaised = isFocused || !!value;
+  const isRaised = isFocused || !!(value ?? typed);
   const [raised] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(raised, {
@@ -94,6 +97,10 @@ export function InputOutline({
           accessibilityLabel ?? (typeof placeholder === 'string' ? placeholder : undefined)
         }
         value={value}
+        onChangeText={(text) => {
+          setTyped(text);
+          onChangeText?.(text);
+        }}
         editable={editable}
         // A field that only shows something lets the touchable around it take the tap.
         pointerEvents={editable ? 'auto' : 'none'}

@@ -1,5 +1,12 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { getLabel } from '../../store/labels';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
 import { borderColor, useFocus } from './fieldState';
@@ -8,12 +15,22 @@ import { TextInput } from './TextInput';
 
 const DIGITS = 10;
 
+/** The country code before a number, or the zero that stands for it within the country. */
+const CODE = /^\+91|^(?:0|(?:00)?91)(?=\d{10}$)/;
+
+/** A text as the field holds it: of a number that was pasted or filled in with its code, the rest. */
+function withoutCode(text: string, longest: number): string {
+  if (text.length <= longest && !/^\s*\+91/.test(text)) return text;
+  return text.replace(/[^\d+]/g, '').replace(CODE, '');
+}
+
 export interface MobileInputProps {
   value?: string;
   onChange?: (text: string) => void;
   /** The number without blanks when it has ten digits, else null. */
   onEndEditing?: (number: string | null) => void;
   onFocus?: () => void;
+  onSubmitEditing?: TextInputProps['onSubmitEditing'];
   /** A message of the caller's, which takes the place of the field's own. */
   error?: string;
   /** Neither label nor error line. */
@@ -30,20 +47,30 @@ export function MobileInput({
   onChange,
   onEndEditing,
   onFocus,
+  onSubmitEditing,
   error,
   noLabel = false,
   placeholder = getLabel('ENTER_MOBILE_NO'),
-  maxLength,
+  maxLength = DIGITS,
   containerStyle,
   inputStyle,
 }: MobileInputProps) {
   const { theme, styles } = useTheme(makeStyles);
+  const [typed, setTyped] = useState('');
+  const held = value ?? typed;
   const [isWrong, setWrong] = useState(false);
   const [isFilled, setFilled] = useState(false);
   const { isFocused, ...focus } = useFocus(() => {
     onFocus?.();
     setWrong(false);
   });
+  // The platform would cut a number at its full length before its code is off.
+  const change = (text: string) => {
+    const next = withoutCode(text, maxLength);
+    if (next.length > maxLength) return;
+    setTyped(next);
+    onChange?.(next);
+  };
   const end = (text: string) => {
     if (!onEndEditing) return;
     const number = text.replace(/\s/g, '');
@@ -66,12 +93,12 @@ export function MobileInput({
         </View>
         <TextInput
           accessibilityLabel={getLabel('MBL_NO_PLACEHOLDER')}
-          value={value}
+          value={held}
           placeholder={placeholder}
           placeholderTextColor={theme.InputPlaceholder}
           keyboardType="numeric"
-          maxLength={maxLength}
-          onChangeText={onChange}
+          onChangeText={change}
+          onSubmitEditing={onSubmitEditing}
           onEndEditing={(event) => end(event.nativeEvent.text)}
           {...focus}
           style={[styles.input, border, inputStyle]}

@@ -51,24 +51,30 @@ export function OdometerFields({
   const [digits, setDigits] = useState(code.slice(0, BOXES));
   const [focused, setFocused] = useState<number>();
   const givenCode = useRef(code);
+  const latest = useRef(digits);
+  latest.current = digits;
   useEffect(() => {
     if (givenCode.current === code) return;
     givenCode.current = code;
+    // A caller that only keeps what is typed leaves the cursor alone.
+    if (latest.current === code) return;
     setDigits(code.slice(0, BOXES));
-    boxes.current[0]?.focus();
-  }, [code]);
+    if (!disableInput) boxes.current[0]?.focus();
+  }, [code, disableInput]);
 
-  const enter = (box: number, text: string) => {
+  const enter = (box: number, entered: string) => {
+    const text = entered.replace(/\D/g, '');
+    // A keyboard with letters writes nothing, which is not the same as emptying a box.
+    if (entered && !text) return;
     const next = enterDigits(digits, box, text);
     setDigits(next);
     onCodeFilled?.(next);
     if (next.length === BOXES) boxes.current[BOXES - 1]?.blur();
     else if (text) boxes.current[Math.min(box + text.length, BOXES - 1)]?.focus();
-    return next;
   };
   const press = () => {
     CL.logCustom(CL.analyticsEvents.button_click.onOdometerFieldSelect_OdometerFields_Dashboard);
-    boxes.current[Math.min(digits.length, BOXES - 1)]?.focus();
+    if (!disableInput) boxes.current[Math.min(digits.length, BOXES - 1)]?.focus();
     showOdometerDialog?.();
   };
   return (

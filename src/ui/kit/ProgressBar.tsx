@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme';
 
 export interface ProgressBarProps {
-  /** From 0 to 1. */
+  /** From 0 to 1; a part of nothing is none. */
   progress?: number;
   color?: string;
 }
@@ -10,7 +10,7 @@ export interface ProgressBarProps {
 export function ProgressBar({ progress = 0, color }: ProgressBarProps) {
   const { theme } = useTheme();
   const fill = color ?? theme.Primary;
-  const percent = Math.round(Math.min(1, Math.max(0, progress)) * 100);
+  const percent = Math.round(Math.min(1, Math.max(0, progress || 0)) * 100);
   return (
     <View
       accessibilityRole="progressbar"

@@ -41,7 +41,10 @@ export function SelectDropDown<Value extends string | number>({
   };
   const text = chosen?.label ?? getLabel('SELECT_TEXT');
   return (
-    <View style={styles.whole} {...(isListOpen && onKeys({ Escape: close }))}>
+    <View
+      style={[styles.whole, isListOpen && styles.raised]}
+      {...(isListOpen && onKeys({ Escape: close }))}
+    >
       <Touchable
         ref={header}
         accessibilityRole="combobox"
@@ -96,7 +99,8 @@ const makeStyles = (theme: ThemePalette) => {
     paddingHorizontal: 12,
   } as const;
   return StyleSheet.create({
-    whole: { width: '100%', zIndex: 1, borderRadius: 8, backgroundColor: theme.BackgroundTertiary },
+    whole: { width: '100%', borderRadius: 8, backgroundColor: theme.BackgroundTertiary },
+    raised: { zIndex: 1 },
     header: { ...row, ...box },
     chosen: { ...Typography.s, fontWeight: '500', color: theme.TextPrimary },
     list: {

@@ -1,4 +1,4 @@
-import { act, cleanup, render } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { MC, type ModalController, provide } from '../../app/services';
 import { Text } from '../kit/Text';
@@ -18,4 +18,17 @@ it('is the modal controller for as long as it is there', () => {
   expect(MC).toBe(before);
   expect(onClosed).toHaveBeenCalledOnce();
   expect(pressBackKey()).toBe(false);
+});
+
+it('starts an overlay afresh that is opened again while it fades out', () => {
+  render(<ModalContainer />);
+  const field = () => screen.getByRole<HTMLInputElement>('textbox');
+  const open = () => act(() => MC.open({ key: 'form', content: <input /> }));
+  open();
+  field().value = 'Hawa Mahal';
+  open();
+  expect(field().value).toBe('Hawa Mahal');
+  act(() => MC.close('form'));
+  open();
+  expect(field().value).toBe('');
 });

@@ -12,12 +12,14 @@ interface FrameProps {
   onBackdropPress: () => void;
   onDrawn: (key: string) => () => void;
   onFadedOut: (key: string) => void;
+  onEscape: () => void;
 }
 
 /** One overlay: its content over a dimmed backdrop, fading in and out. */
-function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut }: FrameProps) {
+function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }: FrameProps) {
   const { key, isClosing, content, style } = modal;
   const [opacity] = useState(() => new Animated.Value(0));
+  const [isFading, setFading] = useState(true);
   useEffect(() => onDrawn(key), [key, onDrawn]);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -25,16 +27,25 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut }: FrameProp
       duration: FADE,
       useNativeDriver: true,
     });
-    fade.start(({ finished }) => finished && isClosing && onFadedOut(key));
+    fade.start(({ finished }) => {
+      if (!finished) return;
+      if (isClosing) onFadedOut(key);
+      else setFading(false);
+    });
     return () => fade.stop();
   }, [opacity, isClosing, key, onFadedOut]);
   const layer = useRef<View>(null);
-  useHeldFocus(layer, isTop);
+  useHeldFocus(layer, isTop, onEscape);
   return (
     <Animated.View
       ref={layer}
       accessibilityViewIsModal={isTop}
-      style={[StyleSheet.absoluteFill, styles.layer, isClosing && styles.spent, { opacity }]}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.layer,
+        (isFading || isClosing) && styles.inert,
+        { opacity },
+      ]}
       aria-modal
       role="dialog"
     >
@@ -56,7 +67,7 @@ export function ModalContainer() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const stack = useRef<ModalStack>(null);
   stack.current ??= new ModalStack(redraw);
-  const { modals, closeAll, onDrawn, removeClosed } = stack.current;
+  const { modals, closeAll, onDrawn, removeClosed, onEscape } = stack.current;
   useEffect(() => {
     const before = MC;
     if (stack.current) provide({ MC: stack.current });
@@ -68,19 +79,20 @@ export function ModalContainer() {
   const top = modals.findLast((modal) => !modal.isClosing);
   return modals.map((modal) => (
     <Frame
-      key={modal.key}
+      key={modal.frame}
       modal={modal}
       isTop={modal === top}
       onBackdropPress={closeAll}
       onDrawn={onDrawn}
       onFadedOut={removeClosed}
+      onEscape={onEscape}
     />
   ));
 }
 
 const styles = StyleSheet.create({
   layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
-  // A second tap on its button would do the same thing twice.
-  spent: { pointerEvents: 'box-only' },
+  // The second of two quick taps would choose what comes to lie under the finger, or do a thing twice.
+  inert: { pointerEvents: 'box-only' },
   frame: { flex: 1, justifyContent: 'center', padding: 20 },
 });

@@ -35,10 +35,17 @@ describe('the back key', () => {
 
   it('is passed on by an overlay that stays, which is asked once', () => {
     const onRequestClose = vi.fn(() => ({ backPressNoDismiss: true }));
+    const screen = vi.fn(() => true);
+    const withdraw = onBackKey(screen);
     stack.open(record('A'));
     stack.open(record('B', { onRequestClose }));
-    expect(pressBackKey()).toBe(false);
+    expect(pressBackKey()).toBe(true);
     expect(onRequestClose).toHaveBeenCalledOnce();
+    expect(screen).toHaveBeenCalledOnce();
+    // Escape is meant for the overlay alone.
+    expect(stack.onEscape()).toBe(false);
+    expect(screen).toHaveBeenCalledOnce();
+    withdraw();
     expect(stack.modals.some(({ isClosing }) => isClosing)).toBe(false);
     stack.closeAll();
   });

@@ -1,9 +1,11 @@
 import type { ModalController, ModalRecord } from '../../app/services';
-import { onBackKey } from './backKey';
+import { onBackKey, pressBackKey } from './backKey';
 
 export interface OpenModal extends ModalRecord {
   /** Its clean-up has run and it fades out. */
   isClosing: boolean;
+  /** What replaces an open overlay is drawn in its frame; each other overlay gets one of its own. */
+  frame: number;
 }
 
 /**
@@ -14,13 +16,18 @@ export class ModalStack implements ModalController {
   modals: readonly OpenModal[] = [];
   private drawn = new Set<string>();
   private withdrawBackKey = new Map<string, () => void>();
+  private frames = 0;
 
   constructor(private readonly onChange: () => void) {}
 
   open = (record: ModalRecord): void => {
-    this.drop(record.key);
-    this.withdrawBackKey.set(record.key, onBackKey(this.onBackPress));
-    this.show([...this.modals, { ...record, isClosing: false }]);
+    const { key } = record;
+    const replaced = this.modals.find((modal) => modal.key === key && !modal.isClosing);
+    const frame = replaced?.frame ?? ++this.frames;
+    this.withdraw(key);
+    this.withdrawBackKey.set(key, onBackKey(this.onBackPress));
+    const others = this.modals.filter((modal) => modal.key !== key);
+    this.show([...others, { ...record, frame, isClosing: false }]);
   };
 
   update = (record: Partial<ModalRecord> & { key: string }): void => {
@@ -57,17 +64,15 @@ export class ModalStack implements ModalController {
     this.show(this.modals.filter((modal) => modal.key !== key || !modal.isClosing));
   };
 
+  /** The Escape key may close what lies over the screens, but it never leaves one. */
+  onEscape = (): boolean => pressBackKey(this.onBackPress);
+
   private onBackPress = (): boolean => {
     const top = this.modals.findLast((modal) => !modal.isClosing);
     if (!top || top.onRequestClose?.()?.backPressNoDismiss) return false;
     this.close(top.key);
     return true;
   };
-
-  private drop(key: string): void {
-    this.withdraw(key);
-    this.modals = this.modals.filter((modal) => modal.key !== key);
-  }
 
   private withdraw(key: string): void {
     this.withdrawBackKey.get(key)?.();

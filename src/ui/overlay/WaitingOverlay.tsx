@@ -6,7 +6,11 @@ import { Palette } from '../theme';
 
 /** Covers the window while the user waits for the answer to a request. */
 export const WaitingOverlay = () => (
-  <View accessibilityRole="progressbar" style={styles.veil}>
+  <View
+    accessibilityRole="progressbar"
+    accessibilityLabel={getLabel('PROCESSING_REQUEST')}
+    style={styles.veil}
+  >
     <View style={styles.card}>
       <ActivityIndicator size={platform.isAndroid ? 60 : 20} color={Palette.PureWhite} />
       <Text style={styles.text}>{getLabel('PROCESSING_REQUEST')}</Text>

@@ -17,7 +17,10 @@ export function onBackKey(handler: BackKeyHandler): () => void {
 
 /**
  * One press: each handler is asked once, however often it is registered. False when nobody has dealt
- * with the press, and the system may act.
+ * with the press, and the system may act. With a last handler, none older than that is asked.
  */
-export const pressBackKey = (): boolean =>
-  [...new Set(handlers.toReversed())].some((handler) => handlers.includes(handler) && handler());
+export function pressBackKey(last?: BackKeyHandler): boolean {
+  const asked = [...new Set(handlers.toReversed())];
+  if (last) asked.splice(asked.indexOf(last) + 1);
+  return asked.some((handler) => handlers.includes(handler) && handler());
+}

@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { pressBackKey } from './backKey';
 
 const focused = () => document.activeElement as HTMLElement | null;
 
@@ -20,10 +19,14 @@ function nameByTitle(layer: HTMLElement, id: string): void {
 
 /**
  * Keeps the keyboard and the screen reader of a browser within the top overlay: all beside it can
- * neither be focused nor read. Escape is the back key. An overlay that others have covered gets the
+ * neither be focused nor read. Escape closes it. An overlay that others have covered gets the
  * focus back where it was, and so does the screen in the end.
  */
-export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): void {
+export function useHeldFocus(
+  layer: RefObject<View | null>,
+  isTop: boolean,
+  onEscape: () => void,
+): void {
   // Read before the content is there, which may take the focus by itself.
   const [opener] = useState(focused);
   const titleId = useId();
@@ -48,7 +51,7 @@ export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): voi
     if (!isTop || !element) return undefined;
     const close = (event: KeyboardEvent) => {
       // A control within may deal with the key itself.
-      const press = () => !event.defaultPrevented && pressBackKey();
+      const press = () => !event.defaultPrevented && onEscape();
       if (event.key === 'Escape') setTimeout(press);
     };
     const holdsFocus = () => element.contains(focused());
@@ -64,5 +67,5 @@ export function useHeldFocus(layer: RefObject<View | null>, isTop: boolean): voi
       left.current = holdsFocus() ? focused() : null;
       if (holdsFocus() || focused() === document.body) outside?.focus({ preventScroll: true });
     };
-  }, [layer, isTop, opener, titleId]);
+  }, [layer, isTop, onEscape, opener, titleId]);
 }

@@ -15,8 +15,13 @@ export function DateTimeChooser({
   onCancel,
 }: DateTimeChooserProps) {
   const { theme, isDarkTheme } = useTheme();
+  // The calendar keeps to the bounds, but any date can be typed.
+  const pick = (picked: Date) => {
+    if (minDate && picked < minDate) onPick(minDate);
+    else onPick(maxDate && picked > maxDate ? maxDate : picked);
+  };
   return (
-    <ChooserCard date={date} onPick={onPick} onCancel={onCancel}>
+    <ChooserCard date={date} onPick={pick} onCancel={onCancel}>
       {(current, turnTo) =>
         createElement('input', {
           type,

@@ -1,9 +1,16 @@
 import { useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { onKeys } from '../kit/keys';
 import { Text } from '../kit/Text';
 import { useTheme } from '../theme';
-import { entryAt, offsetOf, restingOffset } from './wheel';
+import { entryAt, offsetOf } from './wheel';
 
 export interface WheelNumberPickerProps<Entry extends string | number> {
   data: readonly Entry[];
@@ -45,8 +52,6 @@ export function WheelNumberPicker<Entry extends string | number>({
     setCurrent(entry);
     onValueChange(data[entry] as Entry);
   };
-  const settle = (offset: number) =>
-    list.current?.scrollTo({ y: restingOffset(offset, height), animated: true });
   const stepBy = (steps: number) => {
     const entry = Math.min(data.length - 1, Math.max(0, current + steps));
     choose(entry);
@@ -87,16 +92,18 @@ export function WheelNumberPicker<Entry extends string | number>({
       <ScrollView
         ref={list}
         tabIndex={-1}
+        style={UNMOVED}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: offsetOf(start, height) }}
-        onLayout={() => list.current?.scrollTo({ y: offsetOf(start, height), animated: false })}
+        onLayout={() => list.current?.scrollTo({ y: offsetOf(current, height), animated: false })}
         scrollEventThrottle={16}
+        // It always comes to rest on a row: phones go by the interval, browsers by the children.
         snapToInterval={height}
+        pagingEnabled
         decelerationRate="fast"
         onScroll={({ nativeEvent }) =>
           choose(entryAt(nativeEvent.contentOffset.y, height, data.length))
         }
-        onScrollEndDrag={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
       >
         <View style={{ height }} />
         {data.map((entry, i) => (
@@ -109,6 +116,9 @@ export function WheelNumberPicker<Entry extends string | number>({
     </View>
   );
 }
+
+/** A browser would move the list along when the chosen row changes its text size. */
+const UNMOVED = { overflowAnchor: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', width: '100%', pointerEvents: 'none' },

@@ -9,7 +9,3 @@ export const entryAt = (offset: number, height: number, count: number): number =
 
 /** How far the list is scrolled when an entry stands in the middle. */
 export const offsetOf = (entry: number, height: number): number => entry * height;
-
-/** Where the list comes to rest after a drag. */
-export const restingOffset = (offset: number, height: number): number =>
-  Math.round(offset / height) * height;
