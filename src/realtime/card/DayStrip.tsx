@@ -1,6 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
+import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ComputedRealtimeData } from '../../app/bus';
+import { type ComputedRealtimeData, useEvents } from '../../app/bus';
 import { dateTime, getStatLabel } from '../../app/lib';
 import { RDH } from '../../app/services';
 import { getLabel } from '../../store';
@@ -36,9 +38,15 @@ function fieldsOf(ride: Ride | undefined, isOngoing: boolean): [name: string, va
   ];
 }
 
-/** The vehicle's day in four figures, as soon as the phone has caught up with it. */
+/**
+ * The vehicle's day in four figures, as soon as the phone has caught up with it; drawn again with each
+ * message while the page is seen.
+ */
 export function DayStrip({ vid, battery }: DayStripProps) {
   const { theme, styles } = useTheme(makeStyles);
+  const isFocused = useIsFocused();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEvents({ COMPUTED_REALTIME_DATA: (record) => isFocused && record.vid === vid && redraw() });
   const ride = RDH.computedDataMap[vid]?.ride;
   const colors = [theme.LocationLoaderBackground, theme.LocationLoaderForeground] as const;
   const isReady = RDH.isHistoryFetchedMap[vid];

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEvents } from '../../app/bus';
 import { checkTarvoDevice, checkTarvoWisp } from '../../app/lib';
@@ -17,6 +17,7 @@ import { DayStrip } from './DayStrip';
 import { isSimRecharged } from './rechargeSim';
 
 const deviceOf = (vid: number) => Realm.objects('Device').filtered('vid == $0', vid).at(0);
+const hasPlace = (vid: number) => !!deviceOf(vid) && !!RDH.lastSeenMap[vid];
 
 /** A tracker with a SIM card of its own tells nothing before that has been activated. */
 const lacksSim = ({ idx, did }: OwnVehicle): boolean =>
@@ -52,14 +53,13 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { idx } = vehicle;
   const isWireless = checkTarvoWisp(idx);
   const [battery, setBattery] = useState(() => deviceOf(idx)?.voltLvl ?? 0);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [isSeen, setSeen] = useState(() => hasPlace(idx));
   useEvents({
-    COMPUTED_REALTIME_DATA: ({ vid }) => vid === idx && redraw(),
+    COMPUTED_REALTIME_DATA: ({ vid }) => vid === idx && setSeen(hasPlace(idx)),
     UPDATED_BATTERY_STATUS: ({ vid, voltLvl }) => vid === idx && setBattery(voltLvl),
   });
   useEffect(() => Stats.instance.setSelVeh(), []);
 
-  const isSeen = deviceOf(idx) && RDH.lastSeenMap[idx];
   // Once offered, the activation stays until the user has another vehicle in view.
   const [offersSim] = useState(() => !isSeen && lacksSim(vehicle));
   const open = () => {

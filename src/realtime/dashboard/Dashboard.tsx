@@ -93,7 +93,7 @@ export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }:
       >
         <Pressable
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           onPress={() => sheet.current?.changeIndex(STOP.veh, 'tap')}
           style={styles.opener}
         >

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useEvents, type VehiclePing } from '../../app/bus';
 import { RDH } from '../../app/services';
@@ -14,10 +15,11 @@ interface Watched {
   street: string;
 }
 
-/** What is known of a vehicle, drawn again with each of its messages. */
+/** What is known of a vehicle, drawn again with each of its messages while the page is seen. */
 export function useWatched(vehicle: MapVehicle): Watched {
   const vid = idOf(vehicle);
   const isMine = isOwn(vehicle);
+  const isFocused = useIsFocused();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const ride = useMemo(
     () => (isMine ? undefined : new WatchedRide(lastSeenOf(vid))),
@@ -26,10 +28,10 @@ export function useWatched(vehicle: MapVehicle): Watched {
   const watch = (ping: VehiclePing) => {
     if (!ride || ping.vid !== vid || ping.lat == null) return;
     ride.add(ping);
-    redraw();
+    if (isFocused) redraw();
   };
   useEvents({
-    COMPUTED_REALTIME_DATA: (record) => isMine && record.vid === vid && redraw(),
+    COMPUTED_REALTIME_DATA: (record) => isFocused && isMine && record.vid === vid && redraw(),
     LIVE_SHARE_DETAILS: (ping) => ping.ignition && watch(ping),
     // A share that has just been opened begins with the answer to its subscription.
     LAST_SEEN_SHARED: (ping) => !ride?.last && watch(ping),

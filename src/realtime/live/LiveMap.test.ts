@@ -104,6 +104,12 @@ describe('a vehicle’s marker', () => {
     expect(map.moveMWC.mock.calls.map((call) => call[5])).toEqual([3000, 10_000, 1000]);
   });
 
+  it('is where the vehicle is without a glide while another page covers the map', () => {
+    live.markers.areCovered = true;
+    drives({ ts: 1003, lat: 27 });
+    expect(map.moveMWC.mock.lastCall).toMatchObject({ 1: { latitude: 27 }, 5: 0 });
+  });
+
   it('keeps its heading while the vehicle stands', () => {
     drives({ ts: 1001, spd: 3, brg: 10 });
     drives({ ts: 1002, spd: 6, brg: 10 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -70,6 +71,7 @@ export function MapWithIcons2({
   const { theme } = useTheme();
   const mapTheme = useMapTheme();
   const { navigate } = useNavigation();
+  const isFocused = useIsFocused();
   const compassPosition = useCompassPosition();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [shown, setShown] = useState<{ map: MapOperations; live: LiveMap }>();
@@ -98,6 +100,9 @@ export function MapWithIcons2({
     };
   }, [live]);
 
+  useEffect(() => {
+    if (live) live.markers.areCovered = !isFocused;
+  }, [live, isFocused]);
   useEffect(() => shown?.map.configure({ coveredBelow: covered }), [shown, covered]);
 
   const openProfile = ({ tag }: { tag: string }) => {

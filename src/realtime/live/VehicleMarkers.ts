@@ -35,6 +35,8 @@ function ownOptions(vehicle: Row<'Bikes'>, ping: VehiclePing): MarkerOptions {
 
 /** The vehicles on the map: the user's own, and those that others share with the user. */
 export class VehicleMarkers {
+  /** Another page lies over the map: a glide would be drawn frame by frame for nobody. */
+  areCovered = false;
   private readonly shown = new Map<number, VehicleMarker>();
 
   constructor(private readonly map: MapOperations) {}
@@ -107,7 +109,7 @@ export class VehicleMarkers {
     const { vid, ts, lat, lng } = ping;
     if (lat == null || lng == null || ts < marker.ts) return;
     const bearing = headingOf(marker, ping);
-    const duration = glideTime(marker, ping);
+    const duration = this.areCovered ? 0 : glideTime(marker, ping);
     Object.assign(marker, { lat, lng, ts, bearing });
     const place = { latitude: lat, longitude: lng };
     this.map.moveMWC(String(vid), place, marker.turns ? bearing : 0, 0, camera, duration);

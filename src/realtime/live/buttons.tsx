@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openInGoogleMaps } from '../../app/platform';
 import { CL } from '../../app/services';
 import { getLabel } from '../../store';
@@ -12,7 +12,7 @@ import { isOwn, type OwnVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { shareLiveLocation } from '../sharing/ShareSheet';
 import type { LiveMap } from './LiveMap';
-import { MapButton } from './MapButton';
+import { BUTTON, MapButton } from './MapButton';
 
 const VEHICLE_GLYPHS: Readonly<Record<number, GlyphName>> = {
   1: 'bike-edit',
@@ -45,6 +45,9 @@ function useShake() {
   return [offset, shake] as const;
 }
 
+/** A window so low that the raised sheet would push a single column into the header. */
+const LOW = 640;
+
 interface ButtonsProps {
   live: LiveMap;
   map: MapOperations;
@@ -53,6 +56,7 @@ interface ButtonsProps {
 /** What the map shows, and how: the column at the right edge. */
 export function ViewButtons({ live, map }: ButtonsProps) {
   const { theme } = useTheme();
+  const { height } = useWindowDimensions();
   const [offset, shake] = useShake();
   const { camera, phone, selected } = live;
   const focus = () => {
@@ -61,7 +65,7 @@ export function ViewButtons({ live, map }: ButtonsProps) {
     else live.focusNext();
   };
   return (
-    <View style={[styles.column, styles.right]}>
+    <View style={[styles.column, styles.right, height < LOW && styles.folded]}>
       {selected && isOwn(selected) && (
         <MapButton
           name={getLabel('CHANGE_MAP_ICON')}
@@ -141,9 +145,12 @@ export function VehicleButtons({ live }: { live: LiveMap }) {
   );
 }
 
+const GAP = 10;
+
 const styles = StyleSheet.create({
-  column: { position: 'absolute', bottom: 0, gap: 10 },
+  column: { position: 'absolute', bottom: 0, gap: GAP },
   right: { right: 12 },
   left: { left: 12 },
+  folded: { height: 3 * BUTTON + 2 * GAP, flexWrap: 'wrap-reverse', justifyContent: 'flex-end' },
   badge: { position: 'absolute', top: 2, right: 2 },
 });

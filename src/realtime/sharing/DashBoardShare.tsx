@@ -140,7 +140,7 @@ export function DashBoardShare({
   return (
     <View pointerEvents="box-none" style={styles.layer}>
       {isOpen && (
-        <Pressable aria-hidden focusable={false} onPress={onSharePress} style={styles.backdrop} />
+        <Pressable aria-hidden tabIndex={-1} onPress={onSharePress} style={styles.backdrop} />
       )}
       {isDrawn && (
         <Animated.View style={[styles.menu, { transform: [{ translateY: offset }] }]}>

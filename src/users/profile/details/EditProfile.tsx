@@ -21,7 +21,7 @@ import { saveDetails } from './saveDetails';
 const fetchStates = (countryId: number) => Services.instance.getStatesApi(countryId);
 const fetchCities = (stateId: number) => Users.instance.getCityApi(stateId);
 
-const countries = [...getCountries()].sort((a, b) => a.nm.localeCompare(b.nm));
+const sortedCountries = () => [...getCountries()].sort((a, b) => a.nm.localeCompare(b.nm));
 
 /** Opens a calendar that ends where adults begin. */
 function chooseBirthday(current: number | null, onChoose: (ms: number) => void): void {
@@ -38,6 +38,7 @@ function chooseBirthday(current: number | null, onChoose: (ms: number) => void):
 }
 
 function Form({ user }: { user: Row<'User'> }) {
+  const [countries] = useState(sortedCountries);
   const { styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [stored] = useState(() => detailsOf(user));
