@@ -9,6 +9,7 @@ import { flows as playback } from './playback';
 import { flows as profile } from './profile';
 import { flows as shell } from './shell';
 import { flows as signin } from './signin';
+import { flows as start } from './start';
 import { flows as store } from './store';
 import { flows as vehicles } from './vehicles';
 
@@ -16,6 +17,7 @@ import { flows as vehicles } from './vehicles';
 export const flows: Flow[] = [
   ...store,
   ...gallery,
+  ...start,
   ...signin,
   ...profile,
   ...account,

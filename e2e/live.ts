@@ -158,6 +158,8 @@ const stories: Readonly<Record<string, Story>> = {
     await read(page, /^Valid till/);
     if (shares()[0]?.duration !== 4) throw new Error('The servers know of no share for 4 hours.');
     await press(page, 'Show less');
+    // The button comes down with the sheet.
+    await page.waitForTimeout(1000);
 
     await press(page, 'Share live location');
     await page.getByRole('radio', { name: /^4 hours \( Valid till/ }).click();

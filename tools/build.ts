@@ -4,7 +4,15 @@ import { resolve as absolute, join } from 'node:path';
 
 export type Platform = 'web' | 'android' | 'ios';
 
-const SOURCES = ['index.ts', 'app.json', 'package-lock.json', 'metro.config.cjs', 'src', 'assets'];
+const SOURCES = [
+  'index.ts',
+  'app.json',
+  'package-lock.json',
+  'metro.config.cjs',
+  'src',
+  'assets',
+  'public',
+];
 
 /** The time of the last change below a path. */
 function changedAt(path: string): number {

@@ -21,7 +21,8 @@ export function serve(folder: string, port: number): Promise<Server> {
     const isFile = existsSync(wanted) && statSync(wanted).isFile();
     const file = isFile ? wanted : join(folder, 'index.html');
     // The built files bear their contents' hash in their names, all but the page itself.
-    const cache = path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache';
+    const isLasting = isFile && /^\/(_expo|assets)\//.test(path);
+    const cache = isLasting ? 'max-age=31536000, immutable' : 'no-cache';
     response.writeHead(200, {
       'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
       'cache-control': cache,

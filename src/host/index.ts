@@ -10,6 +10,7 @@ export { EB, EventBus, Firebase, NativeBL, RV } from './modules';
 export { movedServers } from './movedServers';
 export { NativeModulesWrapper } from './NativeModulesWrapper';
 export { openSocket } from './openSocket';
+export { page } from './page';
 export { permissions } from './permissions';
 export { platform } from './platform';
 export { setBeforeRestart } from './restart';

@@ -5,13 +5,12 @@ import { getLabel, speakToNewUser } from '../../store/labels';
 import { isFirstStart, takeOver } from '../../store/open';
 import { useTextFonts } from '../../ui/fonts';
 import { THEMES, ThemeContext, themeContextValue } from '../../ui/theme';
+import { untilLoaded } from '../untilLoaded';
 import { chosenScheme } from './chosenScheme';
 import { FirstPage } from './FirstPage';
 import './labels';
 import { Notice } from './Notice';
-import type { Wish } from './Running';
 import { explainFault, isSignedIn, startStore } from './startStore';
-import { untilLoaded } from './untilLoaded';
 import { wantsGallery } from './wantsGallery';
 
 type Stage = 'opening' | 'new' | 'open' | StoreFault;
@@ -65,16 +64,16 @@ const AT_START = themeContextValue(THEMES.AMBER);
 export function App() {
   const { stage, setOpening } = useData();
   const hasFonts = useTextFonts();
-  const wish = useRef<Wish>(undefined);
+  const wantsOn = useRef(false);
   if (!hasFonts) return null;
   if (stage === 'opening' || stage === 'new' || stage === 'open') {
     const isWelcome = stage === 'new' || (stage === 'open' && !wantsGallery && !isSignedIn());
     const scheme = stage === 'open' ? chosenScheme() : THEME_OPTIONS.DARK;
     return (
       <Suspense
-        fallback={isWelcome && <FirstPage scheme={scheme} wish={wish} onShown={tellShown} />}
+        fallback={isWelcome && <FirstPage scheme={scheme} wantsOn={wantsOn} onShown={tellShown} />}
       >
-        <Running wish={wish} />
+        <Running wantsOn={wantsOn} />
       </Suspense>
     );
   }

@@ -1,30 +1,32 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
+import { init as initLabels } from '../../store/labels';
 import { landingActions } from '../../users/signin';
 import '../../ui/fonts/everyday';
 import { AppContainer } from './AppContainer';
+import { takeUpFocus } from './focusPlace';
 import { Screens } from './Screens';
 import { startServices } from './startServices';
 
-/** What the user has pressed before the application was there to do it. */
-export type Wish = (actions: typeof landingActions) => void;
-
 /** The application with its services and screens. */
-export function Running({ wish }: { wish: RefObject<Wish | undefined> }) {
+export function Running({ wantsOn }: { wantsOn: RefObject<boolean> }) {
   const [isStarted, setStarted] = useState(false);
   // Before the browser draws, as the first page would vanish for a moment.
   useLayoutEffect(() => {
+    // The first page may have changed the language until now.
+    initLabels();
     const stop = startServices();
     setStarted(true);
     return stop;
   }, []);
-  const fulfilWish = () => {
-    wish.current?.(landingActions);
-    wish.current = undefined;
+  const goOn = () => {
+    if (wantsOn.current) landingActions.onStart();
+    else takeUpFocus();
+    wantsOn.current = false;
   };
   return (
     isStarted && (
       <AppContainer>
-        <Screens onReady={fulfilWish} />
+        <Screens onReady={goOn} />
       </AppContainer>
     )
   );

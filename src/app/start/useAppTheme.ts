@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { platform } from '../../host';
+import { page, platform } from '../../host';
 import { Realm } from '../../store';
 import { THEME_OPTIONS } from '../../store/constants';
 import { type ThemeContextValue, themeContextValue } from '../../ui/theme';
@@ -33,6 +33,7 @@ export function useAppTheme(): ThemeContextValue {
     },
   });
   useEffect(chooseForNextStart, []);
+  useEffect(() => page.setGround(theme.palette.Background), [theme]);
   const followsPhone = option === THEME_OPTIONS.SYSTEM_DEFAULT;
   useEffect(
     () =>

@@ -20,6 +20,9 @@ const INTERVAL = 1000;
 /** For what has already happened, or has nothing to end. */
 const nothing = () => {};
 
+/** The reason of a restart that the user has asked for. */
+const WANTED = 'app reload request';
+
 let stopPositions = nothing;
 
 const aboutLocation: Handlers<LocationActions> = {
@@ -44,7 +47,10 @@ const toNative: Handlers<HostActions> = {
     const token = system.pushToken();
     if (token) sendHostEvent('fcmt', token);
   },
-  reload: ({ exception, data, displayMsg }) => restart(exception ?? data, displayMsg),
+  reload({ exception, data, displayMsg }) {
+    const reason = exception ?? data;
+    restart(reason === WANTED ? undefined : reason, displayMsg);
+  },
   chkNet: async ({ data }) => sendHostEvent('chkNetResp', await reaches(data)),
   notifAckUrl: ({ data }) => acknowledgeAt(data),
   jsup: () => unavailable('install script updates'),

@@ -1,4 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { Stack } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
@@ -10,8 +13,18 @@ const { Navigator, Screen } = createBottomTabNavigator();
 
 function TabPages({ pages, headerColor = 'HeaderBackground' }: Tab) {
   const { theme } = useTheme();
+  const isFocused = useIsFocused();
+  const tab = useRef<View>(null);
+  // A browser's keyboard leaves out the tabs that are not seen.
+  useEffect(() => {
+    if (tab.current) Object.assign(tab.current, { inert: !isFocused });
+  }, [isFocused]);
   const headerStyle = { backgroundColor: theme[headerColor] };
-  return <Stack table={pages} options={{ headerStyle }} hasRules />;
+  return (
+    <View ref={tab} style={styles.tab}>
+      <Stack table={pages} options={{ headerStyle }} hasRules />
+    </View>
+  );
 }
 
 const Tabs = ({ table }: { table: TabTable }) => (
@@ -33,3 +46,5 @@ export function MainPage() {
     <Tabs key="main" table={MAIN_TABS} />
   );
 }
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });

@@ -1,4 +1,6 @@
 import { openDatabaseAsync } from 'expo-sqlite';
+import program from 'expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
+import { untilLoaded } from '../../app/untilLoaded';
 import { StoreError } from './errors';
 import { prepareFiles } from './filePool';
 import { beforeLeaving, claimFiles } from './pageLock';
@@ -26,6 +28,14 @@ function fromHex(digits: string): Uint8Array {
   return bytes;
 }
 
+/** SQLite waits for ever, or gives up, when a part of it does not come; so the browser has them first. */
+const loadParts = () =>
+  Promise.all(
+    [require.unstable_resolveWorker('expo-sqlite/web/worker'), String(program)].map((part) =>
+      untilLoaded(async () => (await fetch(part)).arrayBuffer()),
+    ),
+  );
+
 /** SQLite starts with the first file, and must not be asked for another one until it has. */
 let lastOpening: Promise<unknown> | undefined;
 /** Once SQLite has failed to start, it does not until the page starts anew. */
@@ -42,7 +52,9 @@ export async function openFile(name: string): Promise<SqlFile> {
     window.location.reload();
     return new Promise(() => {});
   }
-  const opening = (lastOpening ?? prepareFiles()).then(() => openDatabaseAsync(name));
+  const opening = (lastOpening ?? Promise.all([prepareFiles(), loadParts()])).then(() =>
+    openDatabaseAsync(name),
+  );
   lastOpening = opening.catch(() => {
     hasFailed = true;
   });

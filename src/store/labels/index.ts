@@ -1,4 +1,4 @@
-import { deviceLanguage } from '../../host';
+import { deviceLanguage, page } from '../../host';
 import { Realm } from '../Realm';
 import { appendStr } from './append';
 import {
@@ -29,9 +29,22 @@ const FIRST = '1';
 
 let current = phoneLanguage();
 
+function speak(id: LanguageId): void {
+  current = id;
+  page.setLanguage(LANGUAGES[id]);
+}
+
 /** Spares a new user a change of language while the data is still being opened. */
-export function speakToNewUser(): void {
-  current = FIRST;
+export const speakToNewUser = (): void => speak(FIRST);
+
+/** Chosen when nothing but the first page was there; the next `init` keeps it. */
+let chosen: LanguageId | undefined;
+
+/** Speaks another language at once, as only a page can whose texts are chosen while it is drawn. */
+export function speakOnFirstPage(id: string): void {
+  if (!isLanguageId(id)) return;
+  chosen = id;
+  speak(id);
 }
 
 /**
@@ -40,7 +53,7 @@ export function speakToNewUser(): void {
  */
 export function init(): LanguageId {
   const stored = Realm.objectForPrimaryKey('KeyValue', LANGUAGE_KEY)?.value;
-  current = isLanguageId(stored) ? stored : FIRST;
+  speak(chosen ?? (isLanguageId(stored) ? stored : FIRST));
   if (stored !== current) {
     Realm.write(() => Realm.create('KeyValue', { key: LANGUAGE_KEY, value: current }, true));
   }

@@ -19,7 +19,7 @@ export function DialogContent({ mkey, title, body, butConfig, ...config }: Props
     <View style={styles.dContainer}>
       <Pressable
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         style={StyleSheet.absoluteFill}
         onPress={config.dismissable === false ? undefined : () => closeDialog(mkey)}
       />

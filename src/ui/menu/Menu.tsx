@@ -73,7 +73,7 @@ export function Menu({ options, bgColor, rippleColor, textColor, style, ...posit
   const { keepInside, inside, maxHeight } = useRoom();
   return (
     <View style={styles.layer}>
-      <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
+      <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
       <View
         accessibilityRole="menu"
         onLayout={keepInside}

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../app/bus';
 import { EE } from '../../app/services';
@@ -13,14 +14,17 @@ export function NotBuilt() {
   const { theme } = useTheme();
   const { canGoBack, goBack } = useNavigation();
   const logOut = () => EE.emitEvent(EVENT_TYPES.LOGOUT);
+  const [leadsBack, setLeadsBack] = useState(true);
+  // Only known once the page has its place.
+  useEffect(() => setLeadsBack(canGoBack()), [canGoBack]);
   return (
     <View style={styles.page}>
       <Icon name="box-outline" size={48} color={theme.TextSecondary} />
       <Text style={styles.text}>{getLabel('PAGE_TO_COME')}</Text>
       <TextButton
-        title={getLabel(canGoBack() ? 'BACK_TEXT' : 'LOGOUT_BUTTON')}
+        title={getLabel(leadsBack ? 'BACK_TEXT' : 'LOGOUT_BUTTON')}
         titleColor={theme.Primary}
-        onPress={canGoBack() ? goBack : logOut}
+        onPress={leadsBack ? goBack : logOut}
       />
     </View>
   );

@@ -54,7 +54,7 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
           style={StyleSheet.absoluteFill}
           onPress={onBackdropPress}
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
         />
         {content}
       </View>

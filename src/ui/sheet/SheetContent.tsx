@@ -51,7 +51,7 @@ export function SheetContent({ body, butConfig, dismissable = true, noBar }: She
     <View style={styles.screen}>
       <Pressable
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         style={StyleSheet.absoluteFill}
         onPress={dismissable ? dismiss : undefined}
       />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { nextStep } from './rules';
+import { citiesWith, nextStep } from './rules';
 import { firstFault, isComplete } from './signup/form';
 
 test.each([
@@ -12,6 +12,11 @@ test.each([
   [{}, 'enterCode'],
 ])('a number of which the server says %j leads to %j', (known, step) => {
   expect(nextStep(known)).toEqual(step);
+});
+
+test('cities are found by any part of their names, those that begin with it first', () => {
+  const cities = ['Vijayawada', 'Jaipur', 'Pune', 'Jammu'].map((nm, idx) => ({ idx, nm, sid: 1 }));
+  expect(citiesWith(cities, 'JA').map(({ nm }) => nm)).toEqual(['Jaipur', 'Jammu', 'Vijayawada']);
 });
 
 test('the form tells one fault after the other', () => {

@@ -24,5 +24,10 @@ export const fullNameOf = ({ fn, mn, ln }: Proven): string =>
 export const majorCities = (cities: readonly City[]): City[] =>
   cities.filter(({ score }) => (score ?? 0) > 0).sort((a, b) => (b.score ?? 0) - (a.score ?? 0));
 
-export const citiesWith = (cities: readonly City[], text: string): City[] =>
-  cities.filter(({ nm }) => nm.toLowerCase().includes(text.toLowerCase()));
+/** The cities whose names have the text in them, first those that begin with it. */
+export function citiesWith(cities: readonly City[], text: string): City[] {
+  const placeIn = ({ nm }: City) => nm.toLowerCase().indexOf(text.toLowerCase());
+  return cities
+    .filter((city) => placeIn(city) >= 0)
+    .sort((a, b) => Math.sign(placeIn(a)) - Math.sign(placeIn(b)));
+}

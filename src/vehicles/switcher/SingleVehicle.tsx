@@ -24,7 +24,7 @@ interface SingleVehicleProps {
 export function SingleVehicle({
   vehicle,
   selected,
-  focusable,
+  focusable = true,
   planOpacity,
   onPress,
 }: SingleVehicleProps) {
@@ -33,7 +33,7 @@ export function SingleVehicle({
   const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
   return (
     <Touchable
-      focusable={focusable}
+      tabIndex={focusable ? 0 : -1}
       onPress={onPress}
       activeOpacity={selected ? 1 : undefined}
       ripple={selected ? undefined : touchableBackground(theme.Quaternary)}

@@ -92,7 +92,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
       {isOpen && (
         <Pressable
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           style={[StyleSheet.absoluteFill, styles.overlay]}
           onPress={() => send(false, 'overlay')}
         />

@@ -1,10 +1,12 @@
+import { untilLoaded } from '../../../app/untilLoaded';
+
 /** The drawing library: it is large, and comes only when a map is first shown. */
 export type Library = typeof import('maplibre-gl');
 
 let loading: Promise<Library> | undefined;
 
 async function load(): Promise<Library> {
-  const library = await import('maplibre-gl');
+  const library = await untilLoaded(() => import('maplibre-gl'));
   // The ending makes the library start it as a plain script, which is what the builder makes of it.
   library.setWorkerUrl(
     `${require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs')}#.cjs`,
@@ -13,10 +15,6 @@ async function load(): Promise<Library> {
 }
 
 export function loadLibrary(): Promise<Library> {
-  loading ??= load().catch((error) => {
-    // The next map tries again.
-    loading = undefined;
-    throw error;
-  });
+  loading ??= load();
   return loading;
 }

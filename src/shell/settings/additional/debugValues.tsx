@@ -12,7 +12,7 @@ const DebugValues = () => (
   <View style={styles.layer}>
     <Pressable
       aria-hidden
-      focusable={false}
+      tabIndex={-1}
       style={StyleSheet.absoluteFill}
       onPress={() => MC.close(MODAL)}
     />

@@ -101,7 +101,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
             <>
               <Pressable
                 aria-hidden
-                focusable={false}
+                tabIndex={-1}
                 onPress={hideSuggestions}
                 style={StyleSheet.absoluteFill}
               />

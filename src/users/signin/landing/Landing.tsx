@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getLabel, getLang } from '../../../store/labels';
 import { Button } from '../../../ui/kit/Button';
 import { Icon } from '../../../ui/kit/Icon';
@@ -12,12 +12,14 @@ import { LandingPicture } from './LandingPicture';
 const LANGUAGES = { '1': 'English', '2': 'हिंदी', '3': 'मराठी', '4': 'தமிழ்', '5': 'ಕನ್ನಡ' };
 
 interface LandingProps {
+  /** The way in is pressed, but not open yet. */
+  isWaiting?: boolean;
   onLanguage: (id: string) => void;
   onStart: () => void;
 }
 
 /** What a signed-out user sees first: the brand, the choice of a language, and the way in. */
-export function Landing({ onLanguage, onStart }: LandingProps) {
+export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps) {
   const { theme, styles } = useTheme(makeStyles);
   const current = getLang();
   return (
@@ -39,7 +41,13 @@ export function Landing({ onLanguage, onStart }: LandingProps) {
             </Touchable>
           ))}
         </View>
-        <Button title={getLabel('LETS_START')} onPress={onStart} />
+        <Button
+          title={isWaiting ? '' : getLabel('LETS_START')}
+          accessibilityLabel={getLabel('LETS_START')}
+          onPress={onStart}
+        >
+          {isWaiting && <ActivityIndicator color={theme.TextInverted} />}
+        </Button>
       </View>
     </View>
   );

@@ -81,14 +81,18 @@ export function EditMobNum() {
     }
   };
 
+  const isWhole = number.length === DIGITS;
   return (
     <AuthPage
       onBack={goBack}
-      footer={
-        <Button title={getLabel('CONTINUE')} disabled={number.length !== DIGITS} onPress={goOn} />
-      }
+      footer={<Button title={getLabel('CONTINUE')} disabled={!isWhole} onPress={goOn} />}
     >
-      <MobileInput maxLength={DIGITS} onChange={type} error={error} />
+      <MobileInput
+        maxLength={DIGITS}
+        onChange={type}
+        onSubmitEditing={() => isWhole && goOn()}
+        error={error}
+      />
     </AuthPage>
   );
 }

@@ -124,6 +124,6 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    form: { gap: 4 },
+    form: { gap: 10 },
     refusal: { ...Typography.s, minHeight: 20, textAlign: 'center', color: theme.Error },
   });

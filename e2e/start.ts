@@ -1,0 +1,55 @@
+import type { Page, Route } from 'playwright-core';
+import type { Flow, Stage } from './flow';
+import { button, eventually, press } from './hands';
+
+const language = (page: Page, title: string) => page.getByRole('radio', { name: title });
+
+/** Opens the application, but has all except its first page answered as told. */
+async function openFirstPage({ open, url }: Stage, answer: (route: Route) => Promise<void>) {
+  const page = await open('/favicon.svg');
+  await page.route(/\/Running-|\.wasm$/, answer);
+  await page.goto(url);
+  return page;
+}
+
+async function goOnAtOnce(stage: Stage): Promise<void> {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const page = await openFirstPage(stage, (route) => arrival.then(() => route.continue()));
+  await language(page, 'हिंदी').click();
+  await press(page, 'शुरू करें');
+  await page.getByRole('progressbar').waitFor();
+  arrive();
+  await page.getByRole('textbox', { name: 'मोबाइल नंबर' }).waitFor();
+
+  await page.reload();
+  for (const title of ['मराठी', 'தமிழ்', 'ಕನ್ನಡ', 'हिंदी', 'English']) {
+    const restart = page.waitForEvent('load');
+    await language(page, title).click();
+    await restart;
+  }
+  await button(page, 'Let’s start').waitFor();
+}
+
+async function loseNetwork(stage: Stage): Promise<void> {
+  let failures = 0;
+  const page = await openFirstPage(stage, async (route) => {
+    failures += 1;
+    await (failures > 4 ? route.continue() : route.abort());
+  });
+  const start = await button(page, 'Let’s start').elementHandle();
+  await start?.focus();
+  await eventually('the application has come', async () =>
+    Boolean(await start?.evaluate((element) => !element.isConnected)),
+  );
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Let’s start');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Mobile number' }).waitFor();
+}
+
+export const flows: Flow[] = [
+  { name: 'choose a language and go on before the application is loaded', run: goOnAtOnce },
+  { name: 'the network fails while the application is being loaded', run: loseNetwork },
+];
