@@ -3,7 +3,7 @@ let address: string | undefined;
 let tellSignedIn = () => {};
 
 /** Resolves when the servers first are known together with a session for them. */
-export const isSignedIn = new Promise<void>((resolve) => {
+export const signedIn = new Promise<void>((resolve) => {
   tellSignedIn = resolve;
 });
 

@@ -1,4 +1,4 @@
-import { isSignedIn, timelineServer } from '../notifications';
+import { signedIn, timelineServer } from '../notifications';
 import type { TrackPoint } from './timeline';
 
 /** All points of a vehicle between two times in epoch seconds. */
@@ -26,7 +26,7 @@ type SentPoint = [
 
 async function ask(vid: number, from: number, to: number): Promise<TrackPoint[]> {
   // After a restart the past is asked for before the session has been read.
-  await isSignedIn;
+  await signedIn;
   const answer = await fetch(`${timelineServer()}track?vid=${vid}&from=${from}&to=${to}`, {
     credentials: 'include',
     signal: AbortSignal.timeout(PATIENCE),

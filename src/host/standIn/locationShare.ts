@@ -1,4 +1,4 @@
-import { isSignedIn, timelineServer } from '../notifications';
+import { signedIn, timelineServer } from '../notifications';
 import { position } from '../position';
 import { storage } from '../storage';
 import type { Fix } from '../types';
@@ -13,7 +13,7 @@ let end: (() => void) | undefined;
 
 /** False when the servers take no positions for this vehicle, as its share has ended. */
 async function tell(vid: number, fix: Fix): Promise<boolean> {
-  await isSignedIn;
+  await signedIn;
   const { status } = await fetch(`${timelineServer()}phoneposition`, {
     method: 'POST',
     credentials: 'include',
