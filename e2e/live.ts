@@ -98,7 +98,8 @@ const stories: Readonly<Record<string, Story>> = {
       const from = [x - 40, y + 68] as const;
       await page.mouse.move(...from);
       await page.mouse.down();
-      await page.mouse.move(from[0], from[1] + by, { steps: 20 });
+      // In a few large steps, as on a busy phone; a finger that rests then throws nothing.
+      await page.mouse.move(from[0], from[1] + by, { steps: 3 });
       await page.waitForTimeout(200);
       await page.mouse.up();
     };

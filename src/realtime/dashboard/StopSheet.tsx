@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { heldMouse, Touchable } from '../../ui/kit';
+import { Touchable, verticalDrag } from '../../ui/kit';
 import { Conventions, type ThemePalette, useTheme } from '../../ui/theme';
 
 export interface StopSheetHandle {
@@ -81,32 +81,26 @@ export function StopSheet({
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the window has another size
   useEffect(() => height.setValue(stops[stop]!), [top]);
 
-  const latest = useRef({ moveTo, stops, maxStop, stop });
-  latest.current = { moveTo, stops, maxStop, stop };
-  const [responder] = useState(() => {
-    let from = 0;
-    const settle = (stop: number) => latest.current.moveTo(stop, 'swipe');
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
-      onPanResponderGrant() {
-        setReach(latest.current.maxStop);
-        height.stopAnimation((value) => {
-          from = value;
-        });
-      },
-      onPanResponderMove(_, { dy }) {
-        const { stops: all, maxStop: last } = latest.current;
-        height.setValue(Math.max(all[0]!, Math.min(all[last]!, from - dy)));
-      },
-      onPanResponderRelease(_, { dy, vy }) {
-        const { stops: all, maxStop: last } = latest.current;
-        const end = from - dy - vy * AHEAD;
-        settle(nearest(all.slice(0, last + 1), end));
-      },
-      onPanResponderTerminate: () => settle(latest.current.stop),
-    });
-  });
+  /** The height at which the finger has taken the sheet. */
+  const held = useRef(0);
+  const within = (value: number) => Math.max(stops[0]!, Math.min(stops[maxStop]!, value));
+  const drag = {
+    canStart: (dx: number, dy: number) => Math.abs(dy) > SLOP && Math.abs(dy) > Math.abs(dx),
+    start() {
+      setReach(maxStop);
+      height.stopAnimation((value) => {
+        held.current = value;
+      });
+    },
+    move: (dy: number) => height.setValue(within(held.current - dy)),
+    end: (dy: number, speed: number) =>
+      moveTo(nearest(stops.slice(0, maxStop + 1), held.current - dy - speed * AHEAD), 'swipe'),
+    cancel: () => moveTo(stop, 'swipe'),
+  };
+  // The finger always follows the latest drawing.
+  const latest = useRef(drag);
+  latest.current = drag;
+  const [panHandlers] = useState(() => verticalDrag(() => latest.current));
 
   const isOpen = stop === maxStop;
   const toggle = () =>
@@ -114,8 +108,7 @@ export function StopSheet({
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Animated.View
-        {...responder.panHandlers}
-        {...heldMouse}
+        {...panHandlers}
         style={[
           styles.sheet,
           { height: top, transform: [{ translateY: Animated.subtract(top, height) }] },

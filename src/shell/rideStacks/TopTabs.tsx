@@ -38,15 +38,21 @@ function toNeighbour(navigation: Navigation, step: 1 | -1): void {
 
 /** Goes on to the next tab when a finger moves sideways. */
 function Swipeable({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
-  const { panHandlers } = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          Math.abs(dx) > SWIPE && Math.abs(dx) > SLANT * Math.abs(dy),
-        onPanResponderRelease: (_, { dx }) => toNeighbour(navigation, dx < 0 ? 1 : -1),
-      }),
-    [navigation],
-  );
+  const { panHandlers } = useMemo(() => {
+    /** The way to where the swipe was taken for one: from there on it is counted anew. */
+    let before = 0;
+    return PanResponder.create({
+      onMoveShouldSetPanResponder(_, { dx, dy }) {
+        before = dx;
+        return Math.abs(dx) > SWIPE && Math.abs(dx) > SLANT * Math.abs(dy);
+      },
+      onPanResponderRelease(_, { dx }) {
+        const way = before + dx;
+        // A finger that has gone back again wants to stay.
+        if (Math.abs(way) > SWIPE) toNeighbour(navigation, way < 0 ? 1 : -1);
+      },
+    });
+  }, [navigation]);
   return (
     <View style={shape.page} {...panHandlers}>
       {children}

@@ -43,3 +43,4 @@ export { TextInput } from './TextInput';
 export { Touchable, touchableBackground } from './Touchable';
 export { TouchableScale } from './TouchableScale';
 export { VelmarButton } from './VelmarButton';
+export { verticalDrag } from './verticalDrag';

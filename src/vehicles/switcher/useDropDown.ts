@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder } from 'react-native';
-import { heldMouse } from '../../ui/kit';
+import { Animated } from 'react-native';
+import { verticalDrag } from '../../ui/kit';
 import { onBackKey } from '../../ui/overlay';
 
 /** The part of the open panel, at its lower edge, that can always be dragged. */
@@ -44,6 +44,7 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
     move: (dy: number) => height.setValue(within(dy)),
     end: (dy: number, speed: number) =>
       send(within(dy + speed * 100) > (closed + open) / 2, 'drag'),
+    cancel: () => send(isOpen, 'drag'),
     settle: (up: number, down: number) => {
       height.setValue(isOpen ? down : up);
       setOut(isOpen);
@@ -57,15 +58,7 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
   // Gestures and the back key always follow the latest drawing.
   const latest = useRef(drag);
   latest.current = drag;
-  const [responder] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) => latest.current.canStart(dx, dy, y0),
-      onPanResponderGrant: () => latest.current.start(),
-      onPanResponderMove: (_, { dy }) => latest.current.move(dy),
-      onPanResponderRelease: (_, { dy, vy }) => latest.current.end(dy, vy),
-      onPanResponderTerminate: () => latest.current.end(0, 0),
-    }),
-  );
+  const [panHandlers] = useState(() => verticalDrag(() => latest.current));
   // The screen may turn, and vehicles may come and go.
   useEffect(() => latest.current.settle(closed, open), [closed, open]);
   useEffect(() => (isOpen ? onBackKey(() => latest.current.close()) : undefined), [isOpen]);
@@ -77,5 +70,5 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
       outputRange: [from, to],
       extrapolate: 'clamp',
     });
-  return { isOpen, isOut, send, along, panHandlers: { ...responder.panHandlers, ...heldMouse } };
+  return { isOpen, isOut, send, along, panHandlers };
 }
