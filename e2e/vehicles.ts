@@ -47,8 +47,12 @@ async function changeOver(page: Page, { control }: Service): Promise<void> {
   await press(page, /^Marudhar/);
   await isClosed(page);
   await openGarage(page, 'Marudhar Kesar LX');
+  await press(page, 'Close');
+  const day = /^Distance: \d/;
+  await read(page, day);
   await control.leave();
   await page.reload();
+  await read(page, day);
   await openGarage(page, 'Marudhar Kesar LX');
   await press(page, /^Gangaur/);
   await openGarage(page, 'Gangaur Titli E');

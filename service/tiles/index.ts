@@ -5,6 +5,9 @@ import { aerialPicture, CLOSEST } from './aerial';
 import { LAYERS } from './feature';
 import { DEEPEST, type Tile, vectorTile } from './vectorTiles';
 
+/** A phone without a network still has the map of where it has been. */
+const LASTING = { 'cache-control': 'max-age=3600' };
+
 const CREDIT = 'Made-up streets for trying things out';
 
 /** A kind of tiles: where it is, how deep it goes and how one is made. */
@@ -32,7 +35,7 @@ export const tiles: Feature = {
       method: 'GET',
       path: `/map/${name}.json`,
       answer: ({ request, reply }) =>
-        reply.send({
+        reply.headers(LASTING).send({
           tilejson: '3.0.0',
           tiles: [`http://${request.headers.host}/map/${name}/{z}/{x}/{y}.${ending}`],
           minzoom: 0,
@@ -47,7 +50,7 @@ export const tiles: Feature = {
       answer: ({ request, reply }) =>
         reply
           .type(type)
-          .header('cache-control', 'max-age=3600')
+          .headers(LASTING)
           .send(make(tileIn(request.params, maxzoom))),
     }),
   ]),

@@ -43,9 +43,11 @@ export class Fuel extends Manager<Fuel>() {
     const known = RDH.computedDataMap[vid]?.fuel.dst;
     if (known) end(known);
     else {
-      Common.instance.stats.fetchIgnOnDst(vid, Math.floor(newest.fdt / 1000), (_error, figures) =>
-        end(figures?.distance ?? 0),
-      );
+      Common.instance.stats.fetchIgnOnDst(vid, Math.floor(newest.fdt / 1000), (_error, figures) => {
+        if (figures) end(figures.distance);
+        // To take an unknown way for none would promise fuel that has been burnt.
+        else callback?.({ remFuel: vehicle.remFuel ?? 0, remFuelTs: vehicle.remFuelTs ?? 0 });
+      });
     }
   }
 }

@@ -19,6 +19,7 @@ export class Stats extends Manager<Stats>() {
   /** The metres and seconds that a vehicle has run since a time in epoch seconds. */
   fetchIgnOnDst(vid: number, from: number, callback: Answer): void {
     NativeBL.fetchTimelineData(vid, from, Math.floor(Date.now() / 1000), (rides) => {
+      if (!rides) return callback(new Error('Nobody knows how far the vehicle has gone.'));
       const total = { distance: 0, duration: 0 };
       for (const { dst, dur } of rides) {
         total.distance += dst;

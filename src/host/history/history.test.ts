@@ -79,7 +79,9 @@ function loseNetwork() {
 }
 
 const fetchRides = (from: number, to: number) =>
-  new Promise<TimelineEntry[]>((resolve) => history.fetchTimelineData(7, from, to, resolve));
+  new Promise<TimelineEntry[]>((resolve) =>
+    history.fetchTimelineData(7, from, to, (rides) => resolve(rides ?? [])),
+  );
 
 it('asks the server for each part of a track once, and keeps it without a network', async () => {
   await fetchRides(500, 600);
@@ -115,6 +117,39 @@ it('waits for the session after a restart', async () => {
   (await import('../notifications')).acknowledgeAt('http://server/users/ack');
   await vi.waitFor(() => expect(answer).toHaveBeenCalled());
   expect(summary(answer.mock.calls[0]![0])).toEqual([[400, 700, 300, 5000]]);
+});
+
+it('is there without a network after a restart, and gone after a logout', async () => {
+  const kept = new Map<string, Response>();
+  const cache = {
+    put: async (key: string, past: Response) => kept.set(key, past),
+    match: async (key: string) => kept.get(key)?.clone(),
+  };
+  vi.stubGlobal('caches', { open: async () => cache, delete: async () => kept.clear() });
+  const restart = async () => {
+    vi.resetModules();
+    (await import('../notifications')).acknowledgeAt('http://server/users/ack');
+    return import('.');
+  };
+  type Told = Record<string, unknown>;
+  const tell = async ({ history }: typeof import('.')): Promise<Told> => ({
+    ...(await new Promise<Told>((resolve) =>
+      history.fetchRideHistory([{ vid: 7, remFuelTs: 0 }], 300, resolve),
+    )),
+    rides: await new Promise((resolve) => history.fetchTimelineData(7, 300, 1000, resolve)),
+  });
+
+  const online = await tell(await restart());
+  loseNetwork();
+  vi.setSystemTime(2_000_000);
+  const offline = await restart();
+  expect(await tell(offline)).toEqual({
+    7: { ...(online[7] as object), isBehind: true },
+    rides: online.rides,
+  });
+  await offline.forgetTracks();
+  expect(await tell(offline)).toEqual({ rides: null });
+  expect(await tell(await restart())).toEqual({ rides: null });
 });
 
 describe('the days', () => {

@@ -1,7 +1,8 @@
 import { sendHostEvent } from '../events';
 import { dailyRides } from './dailyRides';
-import { dayAround, latestRides, ridesBetween, totalOf } from './days';
-import { catchUp } from './tracks';
+import { dayAround, latestRides, now, ridesBetween, totalOf } from './days';
+import { ridesOf } from './timeline';
+import { catchUp, knownUntil, trackOf } from './tracks';
 import type { HistoryModule, RideHistory } from './types';
 
 export { forgetPictures } from './dailyRides';
@@ -15,26 +16,32 @@ export const setDayNotes = (notes: DayNotes): void => {
   noteDay = notes;
 };
 
+/** Nothing at all when nobody knows anything of the day. */
 async function dayOf(
   vid: number,
   dayStart: number,
   fuelKnown: number,
-): Promise<RideHistory | null> {
-  const day = await ridesBetween(vid, dayStart);
+): Promise<RideHistory | null | undefined> {
+  const until = now();
+  const points = await trackOf(vid, dayStart, until);
+  const known = await knownUntil(vid, dayStart);
+  if (!known) return undefined;
+  const day = ridesOf(points);
   const [first] = day;
   if (!first) return null;
-  const sinceFuel = await ridesBetween(vid, Math.max(dayStart, fuelKnown));
+  const sinceFuel = ridesOf(points.filter(({ ts }) => ts >= fuelKnown));
   return {
     vid,
     sdt: first.fromTs,
     rideStartTs: first.fromTs,
     ...totalOf(day),
     ignOndst: totalOf(sinceFuel).dst,
+    isBehind: known < until,
   };
 }
 
 async function bringUpToDate(vid: number): Promise<void> {
-  await catchUp(vid, dayAround().from);
+  await catchUp(vid);
   const counts = new Map<number, number>();
   for (const { fromTs } of await latestRides(vid)) {
     const sdt = dayAround(fromTs).from;
@@ -50,13 +57,15 @@ export const history: HistoryModule = {
     Promise.all(vehicles.map(bringUpToDate)).then(() => sendHostEvent('tljc'));
   },
   fetchRideHistory(vehicles, dayStart, callback) {
-    const days = vehicles.map(async ({ vid, remFuelTs }) => [
-      vid,
-      await dayOf(vid, dayStart, remFuelTs),
-    ]);
-    Promise.all(days).then((entries) => callback(Object.fromEntries(entries)));
+    const days: Record<string, RideHistory | null> = {};
+    const notes = vehicles.map(async ({ vid, remFuelTs }) => {
+      const day = await dayOf(vid, dayStart, remFuelTs);
+      if (day !== undefined) days[vid] = day;
+    });
+    Promise.all(notes).then(() => callback(days));
   },
-  fetchTimelineData(vehicle, from, to, callback) {
-    ridesBetween(vehicle, from, to).then(callback);
+  async fetchTimelineData(vehicle, from, to, callback) {
+    const rides = await ridesBetween(vehicle, from, to);
+    callback(to <= from || (await knownUntil(vehicle, from)) ? rides : null);
   },
 };

@@ -27,6 +27,8 @@ export interface RideHistory {
   mang: number;
   /** Metres since the fuel that is left was last worked out. */
   ignOndst: number;
+  /** The latest part of the day is missing, as the servers could not be asked. */
+  isBehind?: boolean;
 }
 
 /** A ride, or a whole day: times in epoch seconds, metres and seconds, speeds in km/h. */
@@ -75,17 +77,20 @@ export interface DailyRideModule {
 export interface HistoryModule extends DailyRideModule {
   /** Brings the history up to date, and ends with an event. The phone shares the named connection. */
   startTimelineJob(connection: number | undefined, vehicles: number[]): void;
-  /** A vehicle that has not moved since `dayStart`, in epoch seconds, has no history. */
+  /**
+   * The days since `dayStart`, in epoch seconds. A vehicle that has not moved has none, and one of
+   * which nobody knows has no entry.
+   */
   fetchRideHistory(
     vehicles: { vid: number; remFuelTs: number }[],
     dayStart: number,
     callback: (days: Record<string, RideHistory | null>) => void,
   ): void;
-  /** The rides between two times in epoch seconds, the oldest first. */
+  /** The rides between two times in epoch seconds, the oldest first; null when nobody knows. */
   fetchTimelineData(
     vehicle: number,
     from: number,
     to: number,
-    callback: (entries: TimelineEntry[]) => void,
+    callback: (entries: TimelineEntry[] | null) => void,
   ): void;
 }

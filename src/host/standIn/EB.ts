@@ -1,6 +1,6 @@
 import { cookies } from '../cookies';
 import { sendHostEvent } from '../events';
-import { forgetPictures, forgetTracks } from '../history';
+import { forgetPictures } from '../history';
 import { reaches } from '../internet';
 import { acknowledgeAt } from '../notifications';
 import { position } from '../position';
@@ -67,7 +67,6 @@ const toServices: Handlers<ServiceActions> = {
   stopFd: nothing,
   logoutCleanData() {
     closeSockets();
-    forgetTracks();
     forgetPictures();
     preferences.clear();
   },

@@ -1,3 +1,4 @@
+import { forgetTracks } from '../history';
 import type { HostModules } from '../types';
 import { EB } from './EB';
 import { Firebase } from './Firebase';
@@ -10,6 +11,10 @@ export const standIn: HostModules = {
   Firebase,
   // The lists are drawn by the application here, with its own texts.
   RV: { setLangRes() {} },
-  // Nothing is kept about vehicles here.
-  EventBus: { cleanAppData: (_vehicles, done) => setTimeout(done, 0) },
+  EventBus: {
+    cleanAppData: (_vehicles, done) =>
+      forgetTracks()
+        .catch((error) => console.error('The history of the vehicles stays', error))
+        .then(done),
+  },
 };

@@ -2,10 +2,11 @@ import type { ComputedRealtimeData } from '../../app/bus';
 import { Fuel, fillsOf, fuelAfter, fuelAfterFill, mileageOf, Stats } from '../../stats';
 import { Realm, type Row } from '../../store';
 
-const metresSince = (vid: number, time: number): Promise<number> =>
+/** Nothing when nobody knows. */
+const metresSince = (vid: number, time: number): Promise<number | undefined> =>
   new Promise((resolve) =>
     Stats.instance.fetchIgnOnDst(vid, Math.floor(time / 1000), (_error, figures) =>
-      resolve(figures?.distance ?? 0),
+      resolve(figures?.distance),
     ),
   );
 
@@ -38,8 +39,10 @@ export class Gauges {
       reading ? metresSince(vid, reading.time) : 0,
     ]);
     if (this.mileages[vid] !== mileage) return;
+    record.odoDst = (reading?.km ?? 0) + (sinceReading ?? 0) / 1000;
+    // Without the way since the fill-up, what was last worked out still says most.
+    if (sinceFill === undefined) return;
     Object.assign(record.fuel, { dst: sinceFill, dstTs: filled, remFuelFrmLastRefuel: litres });
-    record.odoDst = (reading?.km ?? 0) + sinceReading / 1000;
     this.reckon(record, vid);
     Fuel.instance.calcRemFuel({ vid });
   }

@@ -23,7 +23,7 @@ let sent: unknown[];
 /** Vehicles whose records were emitted since the last look. */
 let emitted: (number | undefined)[];
 let days: Record<string, RideHistory | null>;
-let pastRides: Partial<TimelineEntry>[];
+let pastRides: Partial<TimelineEntry>[] | null;
 
 const seconds = () => Math.floor(Date.now() / 1000);
 
@@ -66,7 +66,7 @@ beforeEach(async () => {
   provide({ EE: new EventEmitter(), CL: new Fabric(), WS, WS_ONLINE: true });
   vi.spyOn(NativeBL, 'fetchRideHistory').mockImplementation((_, __, answer) => answer(days));
   vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation((_, __, ___, answer) =>
-    answer(pastRides as TimelineEntry[]),
+    answer(pastRides as TimelineEntry[] | null),
   );
   Common.startInstance();
   Stats.startInstance();
@@ -145,6 +145,21 @@ describe('today’s figures', () => {
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
     drive(1);
     expect(ride().dst).toBeCloseTo(13_000, 0);
+  });
+
+  it('do not go back to an old history while the servers can’t be asked', () => {
+    receive();
+    drive(2);
+    EE.emitEvent(DAILY_RIDE_DONE);
+    expect(rdh.isHistoryFetchedMap[OWN]).toBeUndefined();
+    const old = { vid: OWN, sdt: 1, rideStartTs: 1, dst: 1000, dur: 100, tps: 0, mang: 0 };
+    days[OWN] = { ...old, ignOndst: 0, isBehind: true };
+    EE.emitEvent(DAILY_RIDE_DONE);
+    expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
+    expect(ride().dst).toBeCloseTo(2000, 0);
+    days[OWN] = { ...days[OWN], dst: 9000 };
+    EE.emitEvent(DAILY_RIDE_DONE);
+    expect(ride().dst).toBe(9000);
   });
 
   it('start anew at midnight, also for a vehicle that says nothing', () => {
@@ -237,6 +252,16 @@ it('reckons fuel and odometer from the last fill-up on', async () => {
   drive(5);
   expect(fuel.remFuel).toBeCloseTo(5.9, 3);
   expect(rdh.computedDataMap[OWN]!.odoDst).toBeCloseTo(1105, 2);
+
+  // Nobody knows how far it has gone: the tank is not taken for as full as after the fill-up.
+  pastRides = null;
+  const restarted = new RealTimeDataHandler();
+  provide({ RDH: restarted });
+  restarted.init();
+  await settle();
+  expect(restarted.computedDataMap[OWN]!.fuel.remFuel).toBe(0);
+  expect(Realm.objectForPrimaryKey('Bikes', OWN)?.remFuel).toBe(6);
+  restarted.deinit();
 });
 
 it('listens to no vehicle while the selected one has no tracker, but knows its odometer', async () => {

@@ -81,11 +81,9 @@ export class RealTimeDataHandler implements RealTimeData {
     if (!this.selVeh.did) return;
     const appState = AppState.addEventListener('change', this.handleAppStateChange);
     this.ends.push(listen(this.liveEvents, this), () => appState.remove(), this.followDays());
-    if (WS_ONLINE) {
-      this.subscribeToRTData();
-      // The phone may have caught up before anybody has chosen a vehicle.
-      this.fetchHistory();
-    }
+    if (WS_ONLINE) this.subscribeToRTData();
+    // The phone may have caught up before anybody has chosen a vehicle, or knows the day from before.
+    this.fetchHistory();
     EE.emitEvent(EVENT_TYPES.RDH_INIT_FINISH);
   }
 
@@ -257,8 +255,9 @@ export class RealTimeDataHandler implements RealTimeData {
       for (const { vid } of vehicles) {
         const record = this.computedDataMap[vid];
         const day = days[vid];
-        if (record && day) setHistory(record, day);
-        this.isHistoryFetchedMap[vid] = true;
+        // An old history may say less than what has been counted since.
+        if (record && day && !(day.isBehind && day.dst < record.ride.dst)) setHistory(record, day);
+        if (day !== undefined) this.isHistoryFetchedMap[vid] = true;
         this.measure(vid);
       }
     });
