@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { picture } from '../../../ui/pictures/picture';
+import type { Shape } from '../../../ui/pictures/shapes';
 import { Palette, type ThemeName, useTheme } from '../../../ui/theme';
 
 interface Look {
@@ -43,6 +44,14 @@ function fitted(wide: number, high: number): string {
   return `translate(0 ${-covered}) scale(${wide / WIDTH} ${scale})`;
 }
 
+/** What has a shape of its own keeps it where the window stretches the rest. */
+function upright(x: number, y: number, wide: number, high: number, group: Shape[]): Shape {
+  const [across, down] = [wide / WIDTH, high / HEIGHT];
+  const scale = Math.min(across, down);
+  const factors = `${scale / across} ${scale / down}`;
+  return { transform: `translate(${x} ${y}) scale(${factors}) translate(${-x} ${-y})`, group };
+}
+
 /** A road over the hills to a marked place; it fills the window, whatever its shape. */
 const Road = picture<{ look: Look; wide: number; high: number }>({
   size: ({ wide, high }) => [wide, high],
@@ -69,7 +78,7 @@ const Road = picture<{ look: Look; wide: number; high: number }>({
             ],
           },
         },
-        { circle: [270, 520, 24], fill: sun },
+        upright(270, 520, wide, high, [{ circle: [270, 520, 24], fill: sun }]),
         {
           path: 'M0 534C60 494 110 504 160 526S260 489 320 519S380 524 390 514V1200H0Z',
           fill: hills[0],
@@ -94,13 +103,15 @@ const Road = picture<{ look: Look; wide: number; high: number }>({
           strokeWidth: 2,
           strokeDasharray: '8 8',
         },
-        { ellipse: [215, 614, 14, 4], stroke: signal, strokeOpacity: 0.8 },
-        { ellipse: [215, 614, 26, 8], stroke: signal, strokeOpacity: 0.4 },
-        {
-          path: 'M215 614C205 601 201 595 201 588A14 14 0 0 1 229 588C229 595 225 601 215 614ZM215 583A5 5 0 0 0 215 593A5 5 0 0 0 215 583Z',
-          fill: signal,
-          fillRule: 'evenodd',
-        },
+        upright(215, 614, wide, high, [
+          { ellipse: [215, 614, 14, 4], stroke: signal, strokeOpacity: 0.8 },
+          { ellipse: [215, 614, 26, 8], stroke: signal, strokeOpacity: 0.4 },
+          {
+            path: 'M215 614C205 601 201 595 201 588A14 14 0 0 1 229 588C229 595 225 601 215 614ZM215 583A5 5 0 0 0 215 593A5 5 0 0 0 215 583Z',
+            fill: signal,
+            fillRule: 'evenodd',
+          },
+        ]),
       ],
     },
   ],
