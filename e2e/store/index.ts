@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import type { BrowserContext, Page } from 'playwright-core';
 import { build } from '../../tools/build';
 import { serve } from '../../tools/serve';
-import type { Flow } from '../flow';
+import type { Flow, Stage } from '../flow';
 import type { Commands } from './page';
 
 const BUILT = '.cache/store-page';
@@ -55,6 +55,30 @@ async function kill(context: BrowserContext, page: Page): Promise<void> {
   await crash;
 }
 
+/** As a browser does whose user has it keep nothing. */
+function refuseStorage(): void {
+  const refusal = new DOMException('Access is denied', 'SecurityError');
+  Object.defineProperty(window, 'localStorage', {
+    get() {
+      throw refusal;
+    },
+    configurable: true,
+  });
+  navigator.locks.request = () => Promise.reject(refusal);
+}
+
+async function storeNothing({ browser, url }: Stage): Promise<void> {
+  const context = await browser.newContext();
+  try {
+    await context.addInitScript(refuseStorage);
+    const page = await context.newPage();
+    await page.goto(url);
+    await page.getByText('can’t save anything here').waitFor();
+  } finally {
+    await context.close();
+  }
+}
+
 export const flows: Flow[] = [
   flow('pages killed while they write leave every transaction whole', async (context, open) => {
     let expected = 0;
@@ -88,6 +112,16 @@ export const flows: Flow[] = [
       const root = await navigator.storage.getDirectory();
       const folder = await root.getDirectoryHandle('expo-sqlite', { create: true });
       await folder.getFileHandle('first', { create: true });
+    });
+    assert.equal(await tell(page, 'open'), 'open');
+  }),
+
+  flow('a busy server keeps nobody from the store', async (_, open) => {
+    const page = await open();
+    let refusals = 0;
+    await page.route(/\/worker-|\.wasm$/, async (route) => {
+      refusals += 1;
+      await (refusals > 3 ? route.continue() : route.fulfill({ status: 503, body: 'Busy' }));
     });
     assert.equal(await tell(page, 'open'), 'open');
   }),
@@ -130,4 +164,6 @@ export const flows: Flow[] = [
       assert.equal(await tell(user, 'open'), 'elsewhere');
     }
   }),
+
+  { name: 'an application that can store nothing says so', run: storeNothing },
 ];

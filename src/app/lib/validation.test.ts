@@ -49,10 +49,12 @@ describe('a mobile number', () => {
     expect(MobVal(number, undefined, local)).toBe(isGood);
   });
 
-  it('may be anything for who has no tracker, unless the rule is enforced', () => {
+  it('may be anything but nothing for who has no tracker, unless the rule is enforced', () => {
     startWithVehicle({ prod: APP_ONLY });
     expect(MobVal('letters')).toBe(true);
     expect(MobVal('letters', true)).toBe(false);
+    expect(EmContactVal('+1', '5550100', 'Ravi').isValid).toBe(true);
+    expect(EmContactVal('+91', '', 'Ravi').isValid).toBe(false);
   });
 });
 

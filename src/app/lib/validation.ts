@@ -46,7 +46,7 @@ export function EmContactVal(
 ): { isValid: boolean; err: ContactError | null } {
   const refuse = (err: ContactError) => ({ isValid: false, err });
   const fullNumber = isd + number;
-  if (!isd || !MobVal(fullNumber, enforce)) return refuse(EMG_CNT_ERR_TYPE.NUMBER);
+  if (!isd || !number || !MobVal(fullNumber, enforce)) return refuse(EMG_CNT_ERR_TYPE.NUMBER);
   if (fullNumber === Realm.objects('User').at(0)?.cmob) return refuse(EMG_CNT_ERR_TYPE.OWN_CONTACT);
   return name ? { isValid: true, err: null } : refuse(EMG_CNT_ERR_TYPE.NAME);
 }

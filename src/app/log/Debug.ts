@@ -41,9 +41,9 @@ export class Debug extends Manager<Debug>() {
 
   override init(): void {
     super.init();
-    const stored = Realm.getValueFromKeyValue(
+    const stored = Realm.getValueFromKeyValue<MethodPreference>(
       REALM_KEY_VALUE_KEYS.DEBUG_PARAMETER_VALUES,
-    ) as MethodPreference | null;
+    );
     this.debugMethodPreference = Object.fromEntries(
       this.debugParamStruc.validParameterIds.map((id) => [id, stored?.[id] ?? {}]),
     );

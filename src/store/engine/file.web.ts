@@ -28,11 +28,17 @@ function fromHex(digits: string): Uint8Array {
   return bytes;
 }
 
+async function loadPart(address: string): Promise<void> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`${address} was not sent: ${reply.status}`);
+  await reply.arrayBuffer();
+}
+
 /** SQLite waits for ever, or gives up, when a part of it does not come; so the browser has them first. */
 const loadParts = () =>
   Promise.all(
     [require.unstable_resolveWorker('expo-sqlite/web/worker'), String(program)].map((part) =>
-      untilLoaded(async () => (await fetch(part)).arrayBuffer()),
+      untilLoaded(() => loadPart(part)),
     ),
   );
 

@@ -41,11 +41,13 @@ function acquire(patience: number): Promise<void> {
         return hold();
       })
       .catch(async (error) => {
+        if (error.name !== 'TimeoutError') throw error;
         const { held = [] } = await navigator.locks.query();
+        if (held.some(({ name }) => name === NAME)) throw new StoreError('elsewhere', error);
         // A busy browser may take a while to hand out a lock that nobody holds.
-        if (held.some(({ name }) => name === NAME)) reject(new StoreError('elsewhere', error));
-        else acquire(patience).then(resolve, reject);
-      });
+        resolve(acquire(patience));
+      })
+      .catch(reject);
   });
 }
 
