@@ -3,8 +3,14 @@ import { EventEmitter } from '../app/bus';
 import { startWithVehicle } from '../app/lib/testing';
 import { provide } from '../app/services';
 import { NativeBL } from '../host';
-import { Realm } from '../store';
+import { Realm, RealmWrapper } from '../store';
 import { Rides } from '.';
+
+const chores = vi.hoisted((): (() => void)[] => []);
+vi.mock('../users', async (original) => ({
+  ...(await original<object>()),
+  whenUserLeaves: (chore: () => void) => chores.push(chore),
+}));
 
 it('counts the rides of a day that have a picture, for a vehicle and a day that there are', () => {
   startWithVehicle();
@@ -28,4 +34,12 @@ it('counts the rides of a day that have a picture, for a vehicle and a day that 
   setRideCountCB(7, 0);
   setRideCountCB(7, day);
   expect(told.mock.calls).toEqual([[7, day, 2, setRideCountCB]]);
+});
+
+it('leaves nothing of the days on which the vehicles of an earlier user drove', () => {
+  startWithVehicle();
+  const { file } = RealmWrapper;
+  file.write(() => file.create('ServerDailyRide', { vid: 7, sdt: 1_800_000_000, rideCount: 2 }));
+  for (const leave of chores) leave();
+  expect(file.objects('ServerDailyRide')).toHaveLength(0);
 });

@@ -101,6 +101,8 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
   private onJobDone(): void {
     this.setJobState(false);
     EE.emitEvent(EVENT_TYPES.GET_RECENT_RIDE_DATA);
+    // There may be more vehicles than when the job began.
+    this.onVehicles();
   }
 
   private onStarted(share: Share): void {

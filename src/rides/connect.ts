@@ -1,6 +1,8 @@
+import { CL } from '../app/services';
 import { setDayNotes } from '../host';
 import { receiveStaticData } from '../net';
 import { RealmWrapper } from '../store';
+import { whenUserLeaves } from '../users';
 import { storeSharing } from './sharing/rows';
 
 receiveStaticData({ sharing: storeSharing });
@@ -13,4 +15,12 @@ setDayNotes(({ vid, sdt, rideCount }) => {
     if (day) day.rideCount = rideCount;
     else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });
   });
+});
+
+whenUserLeaves(() => {
+  const { file } = RealmWrapper;
+  file.write(() => file.delete(file.objects('ServerDailyRide')));
+  file
+    .purge()
+    .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
 });

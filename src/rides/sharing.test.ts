@@ -112,4 +112,10 @@ it('has the phone catch up on each connection, and when there are more vehicles'
   EE.emitEvent(WS_ONLINE_STATE, false);
   EE.emitEvent(WS_ONLINE_STATE, true);
   expect(jobs.mock.calls.map(([, vehicles]) => vehicles.length)).toEqual([1, 2, 2]);
+
+  Realm.write(() => Realm.create('Bikes', { idx: 9, uid: 1, typ: 1, prod: 1, did: 90 }));
+  EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+  expect(jobs).toHaveBeenCalledTimes(3);
+  for (let i = 0; i < 2; i++) EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);
+  expect(jobs.mock.calls.map(([, vehicles]) => vehicles.length)).toEqual([1, 2, 2, 3]);
 });

@@ -66,9 +66,9 @@ export const dailyRides: DailyRideModule = {
     const inDay = time < 0 ? (await latestRides(vid)).at(-1)?.fromTs : time;
     const { from, to } = dayAround(inDay);
     const track = await trackOf(vid, from, to);
-    const rides = ridesOf(track);
+    const rides = ridesOf(track.points);
     if (!rides.length) return callback(null);
-    const { record, points } = describe(vid, rides, track);
+    const { record, points } = describe(vid, rides, track.points);
     const imgUri = await new Promise<string | undefined>((resolve) =>
       draw([async () => resolve(await picture(points, look.color))]),
     );
@@ -79,10 +79,11 @@ export const dailyRides: DailyRideModule = {
     look = { ...look, color };
     const { from, to } = dayAround(time);
     const track = await trackOf(vid, from, to);
-    const rides = ridesOf(track, pause * 60).reverse();
+    if (track.until === undefined) return callback(null);
+    const rides = ridesOf(track.points, pause * 60).reverse();
     const sections = rides
       .slice(0, isLatestOnly ? 1 : rides.length)
-      .map((ride) => describe(vid, [ride], track));
+      .map((ride) => describe(vid, [ride], track.points));
     callback(sections.map(({ record }) => record));
     draw(
       sections.map(({ record: { sdt }, points }) => async () => {

@@ -16,13 +16,11 @@ export const dayAround = (time = now()) => ({
   to: Math.ceil(getDayEndTS(time * 1000) / 1000),
 });
 
-export const ridesBetween = async (vid: number, from: number, to = now()) =>
-  ridesOf(await trackOf(vid, from, to));
-
 /** The rides of the latest days, at least one when there is any. */
 export async function latestRides(vid: number): Promise<TimelineEntry[]> {
   for (const days of LOOK_BACK) {
-    const rides = await ridesBetween(vid, dayAround(now() - days * DAY).from);
+    const { points } = await trackOf(vid, dayAround(now() - days * DAY).from, now());
+    const rides = ridesOf(points);
     if (rides.length) return rides;
   }
   return [];

@@ -93,18 +93,28 @@ it('asks the server for each part of a track once, and keeps it without a networ
   expect(summary(await fetchRides(300, 900))).toEqual(summary(whole));
 });
 
+it('counts no way twice, nor one to a point from nowhere', async () => {
+  const [first, ...rest] = drive(400, 700);
+  const nowhere = at(455, { lat: null as never });
+  track = [first!, first!, ...rest.slice(0, 5), nowhere, ...rest.slice(5), at(500)];
+  expect(summary(await fetchRides(300, 800))).toEqual([[400, 700, 300, 5000]]);
+});
+
 it('sums up a day, and says of a vehicle that stood that there is nothing', async () => {
-  const days = await new Promise<Record<string, unknown>>((resolve) =>
-    history.fetchRideHistory([{ vid: 7, remFuelTs: 550 }], 300, resolve),
-  );
-  expect(days[7]).toMatchObject({ vid: 7, sdt: 400, rideStartTs: 400, dur: 300, tps: 60 });
+  const daysSince = (remFuelTs: number) =>
+    new Promise<Record<string, unknown>>((resolve) =>
+      history.fetchRideHistory([{ vid: 7, remFuelTs }], 300, resolve),
+    );
+  const { 7: day } = await daysSince(550);
+  expect(day).toMatchObject({ vid: 7, sdt: 400, rideStartTs: 400, dur: 300, tps: 60 });
   track = [];
   forgetTracks();
-  history.fetchRideHistory([{ vid: 7, remFuelTs: 0 }], 300, (empty) =>
-    expect(empty).toEqual({ 7: null }),
-  );
-  await vi.advanceTimersByTimeAsync(0);
-  expect.assertions(2);
+  expect(await daysSince(0)).toEqual({ 7: null });
+
+  // It may have moved since.
+  loseNetwork();
+  vi.advanceTimersByTime(60_000);
+  expect(await daysSince(0)).toEqual({});
 });
 
 it('waits for the session after a restart', async () => {
@@ -163,7 +173,7 @@ describe('the days', () => {
       history.getDailyRideBySdt(7, time, resolve),
     );
   const sectionsOf = (dayStart: number, isLatestOnly = false) =>
-    new Promise<RideRecord[]>((resolve) =>
+    new Promise<RideRecord[] | null>((resolve) =>
       history.getDailyRideSections(
         ...([7, dayStart, 2, { frate: 0 }, false, isLatestOnly, '#123456', resolve] as const),
       ),
@@ -204,7 +214,7 @@ describe('the days', () => {
       [7, midnight, 1],
     ]);
 
-    const sections = await sectionsOf(yesterday);
+    const sections = (await sectionsOf(yesterday))!;
     expect(sections).toMatchObject([
       { vid: 7, sdt: midnight - 300, edt: midnight - 10, dur: 290, ec: 30 },
       { vid: 7, sdt: morning, edt: morning + 600, dur: 600, tps: 60, ec: 61 },
@@ -219,13 +229,42 @@ describe('the days', () => {
     expect(await dayAt(-1)).toMatchObject({ sdt: midnight, dur: 600, imgUri: 'data:picture' });
   });
 
+  it('are fetched as soon as they can be had, unless the user has logged out', async () => {
+    const { fetch } = globalThis;
+    const ends = () => told.filter((event) => String(event) === 'tljc').length;
+    const workWithoutNetwork = async () => {
+      told = [];
+      loseNetwork();
+      history.startTimelineJob(undefined, [7]);
+      await vi.advanceTimersByTimeAsync(70_000);
+      expect(ends()).toBe(1);
+    };
+    await workWithoutNetwork();
+    vi.stubGlobal('fetch', fetch);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ends()).toBe(2);
+
+    forgetTracks();
+    await workWithoutNetwork();
+    forgetTracks();
+    vi.stubGlobal('fetch', fetch);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ends()).toBe(1);
+  });
+
+  it('are no longer told to a user who logs out while they are fetched', async () => {
+    const late = dayAt(morning);
+    forgetTracks();
+    expect(await late).toBeNull();
+  });
+
   it('say without a network what is known, and nothing else', async () => {
     const known = await sectionsOf(yesterday);
     loseNetwork();
     history.startTimelineJob(undefined, [7]);
     await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
     expect(await sectionsOf(yesterday)).toEqual(known);
-    expect(await sectionsOf(yesterday - 86_400)).toEqual([]);
+    expect(await sectionsOf(yesterday - 86_400)).toBeNull();
     forgetTracks();
     expect(await dayAt(-1)).toBeNull();
   });

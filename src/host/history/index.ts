@@ -1,31 +1,29 @@
-import { sendHostEvent } from '../events';
 import { dailyRides } from './dailyRides';
-import { dayAround, latestRides, now, ridesBetween, totalOf } from './days';
+import { now, totalOf } from './days';
+import { endJob, startJob } from './job';
 import { ridesOf } from './timeline';
-import { catchUp, knownUntil, trackOf } from './tracks';
+import { forgetAll, trackOf } from './tracks';
 import type { HistoryModule, RideHistory } from './types';
 
 export { forgetPictures } from './dailyRides';
-export { forgetTracks } from './tracks';
+export { type DayNotes, setDayNotes } from './job';
 export type * from './types';
 
-/** Notes how many rides a vehicle had on a day; the application says where that is kept. */
-export type DayNotes = (day: { vid: number; sdt: number; rideCount: number }) => void;
-let noteDay: DayNotes = () => {};
-export const setDayNotes = (notes: DayNotes): void => {
-  noteDay = notes;
-};
+/** After a logout nothing is known any more, nor asked for. */
+export function forgetTracks(): Promise<void> {
+  endJob();
+  return forgetAll();
+}
 
-/** Nothing at all when nobody knows anything of the day. */
+/** Nothing at all when nobody knows whether the vehicle has moved. */
 async function dayOf(
   vid: number,
   dayStart: number,
   fuelKnown: number,
 ): Promise<RideHistory | null | undefined> {
-  const until = now();
-  const points = await trackOf(vid, dayStart, until);
-  const known = await knownUntil(vid, dayStart);
-  if (!known) return undefined;
+  const time = now();
+  const { points, until } = await trackOf(vid, dayStart, time);
+  if (until === undefined) return undefined;
   const day = ridesOf(points);
   const [first] = day;
   if (!first) return null;
@@ -36,26 +34,14 @@ async function dayOf(
     rideStartTs: first.fromTs,
     ...totalOf(day),
     ignOndst: totalOf(sinceFuel).dst,
-    isBehind: known < until,
+    isBehind: until < time,
   };
-}
-
-async function bringUpToDate(vid: number): Promise<void> {
-  await catchUp(vid);
-  const counts = new Map<number, number>();
-  for (const { fromTs } of await latestRides(vid)) {
-    const sdt = dayAround(fromTs).from;
-    counts.set(sdt, (counts.get(sdt) ?? 0) + 1);
-  }
-  for (const [sdt, rideCount] of counts) noteDay({ vid, sdt, rideCount });
 }
 
 /** The history comes from the tracks that the servers have recorded, and from nowhere else. */
 export const history: HistoryModule = {
   ...dailyRides,
-  startTimelineJob(_connection, vehicles) {
-    Promise.all(vehicles.map(bringUpToDate)).then(() => sendHostEvent('tljc'));
-  },
+  startTimelineJob: (_connection, vehicles) => void startJob(vehicles),
   fetchRideHistory(vehicles, dayStart, callback) {
     const days: Record<string, RideHistory | null> = {};
     const notes = vehicles.map(async ({ vid, remFuelTs }) => {
@@ -65,7 +51,7 @@ export const history: HistoryModule = {
     Promise.all(notes).then(() => callback(days));
   },
   async fetchTimelineData(vehicle, from, to, callback) {
-    const rides = await ridesBetween(vehicle, from, to);
-    callback(to <= from || (await knownUntil(vehicle, from)) ? rides : null);
+    const { points, until } = await trackOf(vehicle, from, to);
+    callback(until === undefined ? null : ridesOf(points));
   },
 };

@@ -10,6 +10,13 @@ export interface Past {
   points: readonly TrackPoint[];
 }
 
+/** What is known of a vehicle between two times. */
+export interface Known {
+  points: TrackPoint[];
+  /** Up to when nothing is missing; absent when nobody can say whether the vehicle has moved. */
+  until?: number;
+}
+
 interface Track {
   past: Past;
   /** Ends when nobody asks the server for more of it. */
@@ -39,7 +46,13 @@ async function ask(vid: number, from: number, to: number): Promise<TrackPoint[]>
   });
   if (!answer.ok) throw new Error(`The server refuses the track of ${vid}: ${answer.status}`);
   const { data }: { data: SentPoint[] } = await answer.json();
-  return data.map(([ts, lat, lng, spd, ang, ignition]) => ({ ts, lat, lng, spd, ang, ignition }));
+  let latest = from - 1;
+  return data.flatMap(([ts, lat, lng, spd, ang, ignition]) => {
+    // A point that comes twice, or from nowhere, would add to the way.
+    if (!(ts > latest && ts < to) || !Number.isFinite(lat) || !Number.isFinite(lng)) return [];
+    latest = ts;
+    return { ts, lat, lng, spd, ang, ignition };
+  });
 }
 
 /** What an earlier run of the application has kept, or the beginning of something new. */
@@ -78,30 +91,31 @@ async function renew(vid: number, track: Track): Promise<void> {
   track.past = { ...past, points: [...past.points.filter(({ ts }) => ts < from), ...points] };
 }
 
+/** After a logout nobody may hear of the track any more, nor may it be kept. */
+const isForgotten = async (vid: number, track: Track) => (await tracks.get(vid)) !== track;
+
 /** A track is changed by one after another; what the server does not tell stays as it was. */
 function change(vid: number, track: Track, work: () => Promise<void>): Promise<void> {
   track.isSettled = track.isSettled.then(async () => {
     const before = track.past;
     await work().catch((error) => console.warn('A part of the history is missing', error));
-    // The user may have logged out in the meantime.
-    if (track.past === before || (await tracks.get(vid)) !== track) return;
+    if (track.past === before || (await isForgotten(vid, track))) return;
     keep(vid, track.past).catch((error) => console.warn('The history can’t be kept', error));
   });
   return track.isSettled;
 }
 
-/** The points between two times, as far as the server can be reached for those not known yet. */
-export async function trackOf(vid: number, from: number, to: number): Promise<TrackPoint[]> {
+/** A vehicle between two times, as far as the server can be reached for what is not known yet. */
+export async function trackOf(vid: number, from: number, to: number): Promise<Known> {
+  const end = Math.min(to, Math.floor(Date.now() / 1000));
+  if (end <= from) return { points: [], until: end };
   const track = await trackFrom(vid, from);
-  const now = Math.floor(Date.now() / 1000);
-  await change(vid, track, () => extend(vid, track, from, Math.min(to, now)));
-  return track.past.points.filter(({ ts }) => ts >= from && ts < to);
-}
-
-/** Up to when everything since a time is known; nothing when not even its beginning is. */
-export async function knownUntil(vid: number, from: number): Promise<number | undefined> {
-  const past = (await tracks.get(vid))?.past;
-  return past && past.from <= from && past.to > from ? past.to : undefined;
+  await change(vid, track, () => extend(vid, track, from, end));
+  if (await isForgotten(vid, track)) return { points: [] };
+  const { past } = track;
+  const points = past.points.filter(({ ts }) => ts >= from && ts < to);
+  const isKnown = past.from <= from && (points.length > 0 || past.to >= end);
+  return { points, until: isKnown ? past.to : undefined };
 }
 
 /** Trackers report late what they saw without a network. */
@@ -110,7 +124,7 @@ export async function catchUp(vid: number): Promise<void> {
   await change(vid, track, () => renew(vid, track));
 }
 
-export async function forgetTracks(): Promise<void> {
+export async function forgetAll(): Promise<void> {
   tracks.clear();
   await forgetKept();
 }

@@ -58,8 +58,8 @@ export interface DailyRideModule {
     callback: (day: (RideRecord & { imgUri?: string }) | null) => void,
   ): void;
   /**
-   * The rides of a day, the latest first. A pause of so many minutes ends one. The picture of each
-   * follows as an event, which comes without a picture when none can be drawn.
+   * The rides of a day, the latest first; null when nobody knows. A pause of so many minutes ends one.
+   * The picture of each follows as an event, which comes without a picture when none can be drawn.
    */
   getDailyRideSections(
     vehicle: number,
@@ -69,7 +69,7 @@ export interface DailyRideModule {
     isWireless: boolean,
     isLatestOnly: boolean,
     trackColor: string,
-    callback: (rides: RideRecord[]) => void,
+    callback: (rides: RideRecord[] | null) => void,
   ): void;
 }
 

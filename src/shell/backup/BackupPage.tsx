@@ -34,6 +34,8 @@ function useAccount() {
       });
     });
   }, []);
+  // Whoever restores without an account chooses one on the way.
+  useEvents({ RESTORE_PROGRESS: showAccount });
   return { account, choose: () => Backup.instance.showAccountSelection(onAnswer) };
 }
 

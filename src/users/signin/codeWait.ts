@@ -23,7 +23,9 @@ export function keepWait(to: string, seconds: number): void {
 export function waitLeft(to: string): number {
   const wait = Realm.getValueFromKeyValue<Wait | number>(KEY);
   if (!wait || typeof wait === 'number' || wait.to !== to) return 0;
-  return Math.max(0, Math.ceil(Number(wait.timer) - (Date.now() / 1000 - wait.ts)));
+  // A clock that was set back makes nobody wait longer.
+  const passed = Math.max(0, Date.now() / 1000 - wait.ts);
+  return Math.max(0, Math.ceil(Number(wait.timer) - passed));
 }
 
 /** A code that was used is not waited for. */

@@ -8,5 +8,6 @@ export { type CodeActions, OTPView } from './components/OTPView';
 export { useKeyboardUp } from './components/useKeyboardUp';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
 export { landingActions } from './landing/LandingPage';
+export { LANGUAGES } from './landing/languages';
 export type { City, State } from './records';
 export { Services } from './Services';

@@ -65,8 +65,8 @@ export interface TourPage {
   /** Labels. */
   TITLE: string;
   DESCRIPTION: string;
-  /** The picture's file name by theme. */
-  IMAGE: Readonly<Record<string, string>>;
+  /** The picture's file name by theme, where there is a picture. */
+  IMAGE?: Readonly<Record<string, string>>;
 }
 
 export interface Tour {

@@ -51,6 +51,7 @@ const SHIFT = 300;
 /** The map of a browser. It can be configured at once; all else works once it is ready. */
 export class BrowserMap implements DrawingOperations, TrackMap {
   private config: MapConfiguration = {};
+  private map?: GLMap;
   private opened?: Opened;
   private track: readonly TrackLine[] = [];
   private isGone = false;
@@ -78,6 +79,7 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       fadeDuration: 150,
       ...firstView(first, frame),
     });
+    this.map = map;
     map.addControl(new library.AttributionControl({ compact: false }), 'top-left');
     map.setMissingStyleImageResolver(async (name) => {
       const sign = drawSign(name);
@@ -244,7 +246,8 @@ export class BrowserMap implements DrawingOperations, TrackMap {
     this.isGone = true;
     clearTimeout(this.retry);
     this.opened?.markers.stop();
-    this.opened?.map.remove();
     this.opened = undefined;
+    // Also one that has not come up yet: browsers have room for a few maps only.
+    this.map?.remove();
   }
 }

@@ -7,6 +7,7 @@ import {
   type Position,
   type Region,
 } from '../types';
+import { WIDEST_VIEW } from '../widestView';
 
 /** The application counts zooms of a world of 256 points, the library of one of 512. */
 const ZOOM = 1;
@@ -31,6 +32,9 @@ function cornersOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Regio
   });
   return [corner(-1), corner(1)];
 }
+
+/** On a tilted map the corners of a box would lie beyond its edges. */
+const FLAT = { pitch: 0 } as const;
 
 const steadily = (part: number) => part;
 
@@ -80,11 +84,11 @@ export class MapCamera {
 
   show(view: View) {
     const next = viewOf(view, this.frame);
-    if (next) this.map.fitBounds(next.bounds, { ...next.options, duration: 0 });
+    if (next) this.map.fitBounds(next.bounds, { ...FLAT, ...next.options, duration: 0 });
   }
 
   fit(corners: Corners, duration: number) {
-    this.map.fitBounds(boundsOf(corners), { duration, essential: true });
+    this.map.fitBounds(boundsOf(corners), { ...FLAT, duration, essential: true });
   }
 
   fly(position: Position, zoom: number, pitch: number, bearing: number, duration: number) {
@@ -101,10 +105,13 @@ export class MapCamera {
     { navigationZoom = 17, navigationTilt = 0 }: MapConfiguration,
   ) {
     const center = lngLat(position);
-    if (camera === CAMERA.SHOWS && !this.sees(position)) {
-      this.map.easeTo({ center, duration, essential: true });
+    const zoom = navigationZoom - ZOOM;
+    if (camera === CAMERA.SHOWS) {
+      const isWide = this.region.longitudeDelta > WIDEST_VIEW;
+      if (!isWide && this.sees(position)) return;
+      this.map.easeTo({ center, ...(isWide && { zoom }), duration, essential: true });
     } else if (camera === CAMERA.FOLLOWS) {
-      const target = { center, zoom: navigationZoom - ZOOM, pitch: navigationTilt, bearing };
+      const target = { center, zoom, pitch: navigationTilt, bearing };
       if (this.isAt(target)) return;
       this.map.easeTo({ ...target, duration, easing: steadily, essential: true });
     }

@@ -10,6 +10,8 @@ import type { PhoneMap, PhoneMarker } from './PhoneMap';
 /** Pictures of the application have three pixels to a point. */
 const PIXELS_TO_A_POINT = 3;
 const PHOTO = { width: 44, height: 44 };
+/** The upper edge of a name stands on the place. */
+const BELOW = { x: 0.5, y: 0 };
 
 function Picture({ uri, onLoad }: { uri: string; onLoad: () => void }) {
   const [size, setSize] = useState<{ width: number; height: number }>();
@@ -31,8 +33,8 @@ interface Props {
 
 /** A marker of the phone's map with its circle and its window. */
 export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
-  const { key, options, start, position, bearing, radius } = marker;
-  const { mcfg = {}, ccfg = {}, svgIc } = options;
+  const { key, options, drawnAt, position, bearing, radius } = marker;
+  const { mcfg = {}, ccfg = {}, svgIc, nm } = options;
   const source = svgIc ?? mcfg.uri;
   // The map takes a picture of the marker; it need not look again once that is drawn.
   const [drawn, setDrawn] = useState<string>();
@@ -51,7 +53,7 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
           else map.markerViews.delete(key);
         }}
         identifier={key}
-        coordinate={start}
+        coordinate={drawnAt}
         anchor={{ x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }}
         flat={mcfg.flat}
         rotation={mcfg.flat ? bearing : 0}
@@ -77,6 +79,16 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
           </Callout>
         )}
       </Marker>
+      {nm && (
+        <Marker
+          coordinate={position}
+          anchor={BELOW}
+          tracksViewChanges={drawn !== source}
+          onPress={onPress}
+        >
+          <Text style={styles.name}>{nm}</Text>
+        </Marker>
+      )}
       {radius > 0 && (
         <Circle
           center={position}
@@ -93,6 +105,16 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
 const styles = StyleSheet.create({
   frame: { padding: 3, borderRadius: 25 },
   photo: { ...PHOTO, borderRadius: 22 },
+  name: {
+    marginTop: 3,
+    paddingHorizontal: 7,
+    borderRadius: 9,
+    backgroundColor: '#00a8e2',
+    color: '#ffffff',
+    fontSize: 10,
+    fontWeight: 'bold',
+    lineHeight: 17,
+  },
   info: { paddingHorizontal: 14, paddingVertical: 8, borderRadius: 12 },
   title: { fontWeight: 'bold' },
 });

@@ -1,6 +1,42 @@
-import { expect, test } from 'vitest';
-import { DRAWN_FENCE } from '../types';
+import { afterEach, expect, test, vi } from 'vitest';
+import { platform } from '../../platform';
+import { CAMERA, DRAWN_FENCE } from '../types';
 import { PhoneMap } from './PhoneMap';
+
+const PLACE = { latitude: 26, longitude: 75 };
+
+afterEach(() => Object.assign(platform, { isAndroid: true }));
+
+test.each([
+  ['Android glide by themselves', true, 1, 26],
+  ['an iPhone follow what is drawn', false, 0, 27],
+])('the markers of %s', (_case, isAndroid, glides, drawnLatitude) => {
+  Object.assign(platform, { isAndroid });
+  const animateMarkerToCoordinate = vi.fn();
+  const map = new PhoneMap();
+  map.markerViews.set('rtm', { animateMarkerToCoordinate } as never);
+  map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.STAYS);
+  map.moveMWC('rtm', { ...PLACE, latitude: 27 }, 0, 0, CAMERA.STAYS, 1000);
+  expect(animateMarkerToCoordinate).toHaveBeenCalledTimes(glides);
+  expect(map.drawn.markers.get('rtm')?.drawnAt.latitude).toBe(drawnLatitude);
+});
+
+test.each([
+  ['stays where it sees the marker', [74, 25, 76, 27], []],
+  ['goes to one that is out of sight', [70, 25, 72, 27], [{ center: PLACE }]],
+  ['comes near from far above', [65, 8, 97, 37], [{ center: PLACE, zoom: 17 }]],
+])('the camera that shows a marker %s', async (_case, [west, south, east, north], moves) => {
+  const animateCamera = vi.fn();
+  const getMapBoundaries = async () => ({
+    southWest: { latitude: south, longitude: west },
+    northEast: { latitude: north, longitude: east },
+  });
+  const map = new PhoneMap();
+  map.view = { animateCamera, getMapBoundaries } as never;
+  map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.SHOWS);
+  await getMapBoundaries();
+  expect(animateCamera.mock.calls.map(([camera]) => camera)).toEqual(moves);
+});
 
 test('the fence that the user draws stays around the middle, and never gets too small', async () => {
   const middle = { latitude: 26.9, longitude: 75.8 };

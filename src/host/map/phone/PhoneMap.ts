@@ -1,6 +1,7 @@
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
 import { sphericalCosinus } from '../../../app/lib/geo';
+import { platform } from '../../platform';
 import { changed } from '../changed';
 import type { TrackLine } from '../playback/lines';
 import type { TrackMap } from '../playback/Scene';
@@ -16,12 +17,13 @@ import {
   type Position,
   type ScreenPoint,
 } from '../types';
+import { WIDEST_VIEW } from '../widestView';
 
 export interface PhoneMarker {
   key: string;
   options: MarkerOptions;
-  /** Where it was made; from there on it is moved by the phone's own map. */
-  start: LatLng;
+  /** Where it is drawn. From there on Android's own map moves it. */
+  drawnAt: LatLng;
   position: LatLng;
   bearing: number;
   radius: number;
@@ -99,10 +101,11 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     radius: number,
     camera: Camera,
   ) {
-    const start = point(position);
-    const marker = { key, options, start, position: start, bearing, radius: Math.max(0, radius) };
+    const place = point(position);
+    const look = { options, bearing, radius: Math.max(0, radius) };
+    const marker = { key, ...look, drawnAt: place, position: place };
     this.draw({ markers: put(this.drawn.markers, marker) });
-    this.look(start, bearing, camera, this.drawn.config.animationDuration ?? 1000);
+    this.look(place, bearing, camera, this.drawn.config.animationDuration ?? 1000);
   }
 
   moveMWC(
@@ -115,15 +118,20 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   ) {
     const marker = this.drawn.markers.get(key);
     if (!marker) return;
+    const place = point(position);
     const moved = {
       ...marker,
-      position: point(position),
+      drawnAt: platform.isAndroid ? marker.drawnAt : place,
+      position: place,
       bearing,
       radius: radius ? Math.max(0, radius) : marker.radius,
     };
     this.draw({ markers: put(this.drawn.markers, moved) });
-    this.markerViews.get(key)?.animateMarkerToCoordinate(moved.position, duration);
-    this.look(moved.position, bearing, camera, duration);
+    // The markers of an iPhone can't be told to move: they follow what is drawn.
+    if (platform.isAndroid) {
+      this.markerViews.get(key)?.animateMarkerToCoordinate(place, duration);
+    }
+    this.look(place, bearing, camera, duration);
   }
 
   private async look(center: LatLng, heading: number, camera: Camera, duration: number) {
@@ -132,13 +140,16 @@ export class PhoneMap implements DrawingOperations, TrackMap {
       this.moveCamera({ center, heading, zoom: navigationZoom, pitch: navigationTilt }, duration);
     } else if (camera === CAMERA.SHOWS) {
       const bounds = await this.view?.getMapBoundaries();
+      if (!bounds) return;
+      const { southWest, northEast } = bounds;
+      const isWide = northEast.longitude - southWest.longitude > WIDEST_VIEW;
       const isSeen =
-        bounds &&
-        center.latitude > bounds.southWest.latitude &&
-        center.latitude < bounds.northEast.latitude &&
-        center.longitude > bounds.southWest.longitude &&
-        center.longitude < bounds.northEast.longitude;
-      if (!isSeen) this.moveCamera({ center }, duration);
+        center.latitude > southWest.latitude &&
+        center.latitude < northEast.latitude &&
+        center.longitude > southWest.longitude &&
+        center.longitude < northEast.longitude;
+      if (isWide) this.moveCamera({ center, zoom: navigationZoom }, duration);
+      else if (!isSeen) this.moveCamera({ center }, duration);
     }
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { TrackPoint } from '../../history/timeline';
-import { trackOf } from '../../history/tracks';
+import { type Known, trackOf } from '../../history/tracks';
 import { labels } from '../../slider/labels';
 import { Slider, sliders } from '../../slider/Slider';
 import { Playback } from './Playback';
@@ -43,6 +43,8 @@ const config: PlaybackConfiguration = {
   totalDurationMS: 10_000,
 };
 
+const known = (points: TrackPoint[]): Known => ({ points, until: 5000 });
+
 let told: PlaybackMessage[];
 let slider: Slider;
 let playback: Playback;
@@ -54,7 +56,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: 5_000_000 });
   for (const operation of Object.values(map)) operation.mockClear();
   // A kilometre, a long pause, and another kilometre.
-  vi.mocked(trackOf).mockResolvedValue([...drive(0, 100), ...drive(1000, 1100)]);
+  vi.mocked(trackOf).mockResolvedValue(known([...drive(0, 100), ...drive(1000, 1100)]));
   told = [];
   slider = new Slider();
   playback = new Playback(map, (message) => told.push(message));
@@ -123,7 +125,7 @@ it('tells the figures of the stretch that is chosen, and frames it once it is', 
 
 it('marks the fastest point and the steepest one of the stretch', async () => {
   const points = drive(0, 100).map((point, i) => ({ ...point, spd: i, ang: i === 3 ? 20 : 0 }));
-  vi.mocked(trackOf).mockResolvedValue(points);
+  vi.mocked(trackOf).mockResolvedValue(known(points));
   await bind();
   playback.markValOnMap(MARKED.TOP_SPEED);
   expect(written[0]).toBe('10.0');
@@ -133,7 +135,7 @@ it('marks the fastest point and the steepest one of the stretch', async () => {
 
 it('counts the rides of a phone, one to a section', async () => {
   const rides = [drive(0, 100), [], [...drive(1000, 1050), ...drive(1500, 1550)]];
-  for (const ride of rides) vi.mocked(trackOf).mockResolvedValueOnce(ride);
+  for (const ride of rides) vi.mocked(trackOf).mockResolvedValueOnce(known(ride));
   await bind({ vehCap: 'ao', rides: [0, 500, 1000].map((sdt) => ({ vid: 7, sdt })) });
   expect(told[0]?.d).not.toHaveProperty('ecArr');
   slider.move('from', 0.2, true);
@@ -145,7 +147,7 @@ it.each([
   ['hw', [{ a: 'STATS', d: { dst: 0, sdt: 0, edt: 2000, ecArr: [], ec: 0 } }]],
   ['ao', [{ a: 'PLAYBACK_STOPPED' }]],
 ] as const)('says that there is nothing to play: %s', async (vehCap, expected) => {
-  vi.mocked(trackOf).mockResolvedValue([]);
+  vi.mocked(trackOf).mockResolvedValue(known([]));
   await bind({ vehCap });
   expect(told).toMatchObject(expected);
   told = [];
@@ -153,16 +155,30 @@ it.each([
   expect(names()).toEqual(['PLAYBACK_STOPPED']);
 });
 
+it('says nothing of a day that nobody knows, and asks again as long as it is wanted', async () => {
+  vi.mocked(trackOf).mockResolvedValueOnce({ points: [] });
+  await bind();
+  expect(told).toEqual([]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(names()).toEqual(['STATS', 'BOUNDS']);
+
+  vi.mocked(trackOf).mockResolvedValueOnce({ points: [] });
+  await bind();
+  playback.end();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(told).toEqual([]);
+});
+
 it('forgets a track that comes when another one is wanted, or when the map is gone', async () => {
-  let arrive: (points: TrackPoint[]) => void = () => {};
-  const late = new Promise<TrackPoint[]>((resolve) => {
+  let arrive: (track: Known) => void = () => {};
+  const late = new Promise<Known>((resolve) => {
     arrive = resolve;
   });
   vi.mocked(trackOf).mockReturnValueOnce(late);
   const first = bind();
   await bind();
   told = [];
-  arrive(drive(0, 50));
+  arrive(known(drive(0, 50)));
   await first;
   expect(told).toEqual([]);
 

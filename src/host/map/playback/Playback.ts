@@ -18,6 +18,8 @@ const LONGEST_FRAME = 100;
 const BREATH = 100;
 /** In ms. */
 const GLIDE = 400;
+/** Milliseconds after which a day that nobody knows yet is asked for again. */
+const PATIENCE = 10_000;
 
 const NOTHING = { dst: 0, dur: 0, runningTime: 0, tps: 0, mang: 0, avs: 0 };
 
@@ -36,6 +38,7 @@ export class Playback implements PlaybackOperations {
   private latestFrame = 0;
   private isHeld = false;
   private latestBreath = -BREATH;
+  private retry?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly map: TrackMap,
@@ -50,7 +53,13 @@ export class Playback implements PlaybackOperations {
     // Another track has been asked for, or the map is gone.
     if (this.wanted !== config) return;
     const isTracked = config.vehCap === 'hw';
-    const track = new Track(rides, {
+    if (isTracked && rides.some(({ until }) => until === undefined)) {
+      // Figures would say that the vehicle has stood.
+      this.retry = setTimeout(() => this.bindSlider(handle, config), PATIENCE);
+      return;
+    }
+    const tracks = rides.map(({ points }) => points);
+    const track = new Track(tracks, {
       pause: isTracked ? config.sectionDiffMins * 60 : Number.POSITIVE_INFINITY,
       byDistance: config.playbackStrategy === 1,
     });
@@ -103,6 +112,7 @@ export class Playback implements PlaybackOperations {
 
   /** Leaves the map and the slider as they were. */
   end(): void {
+    clearTimeout(this.retry);
     cancelAnimationFrame(this.frame);
     this.scene?.end();
     this.scene = undefined;

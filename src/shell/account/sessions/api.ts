@@ -20,8 +20,14 @@ export interface Session {
   webTkn?: string;
 }
 
+/** Those of phones and those of browsers; where there are none, the list may be missing. */
+export interface SessionLists {
+  app?: readonly Session[] | null;
+  web?: readonly Session[] | null;
+}
+
 export const fetchSessions = () =>
-  ask<{ app?: Session[]; web?: Session[] }>({
+  ask<SessionLists | null | undefined>({
     role: 'qemHost',
     path: '/crm/users/users/getallusersessions',
     loader: true,

@@ -13,7 +13,7 @@ it('lists phones and browsers together, the last used first', () => {
     ],
   });
   expect(sessions.map(deviceName)).toEqual(['unknown', 'Linux', 'Hawa Jharokha 5', '']);
-  expect(inOrder({})).toEqual([]);
+  for (const none of [undefined, {}, { app: null, web: null }]) expect(inOrder(none)).toEqual([]);
 });
 
 it('reads from the id when a session began', () => {

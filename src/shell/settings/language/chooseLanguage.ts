@@ -3,28 +3,22 @@ import { CL, EE, RESTART } from '../../../app/services';
 import { platform, showToast } from '../../../host';
 import { getLabel, Realm } from '../../../store';
 import { closeDialog, showDialog, showRadioDialog } from '../../../ui/dialogs';
+import { LANGUAGES } from '../../../users';
 import { type LanguageKind, saveLanguage } from './api';
 
-/** Each in its own words, so that everybody finds theirs. */
-const LANGUAGES = [
-  { value: 1, title: 'English' },
-  { value: 2, title: 'हिंदी' },
-  { value: 3, title: 'मराठी' },
-  { value: 4, title: 'தமிழ்' },
-  { value: 5, title: 'ಕನ್ನಡ' },
-];
+const ALL = Object.entries(LANGUAGES).map(([id, title]) => ({ value: Number(id), title }));
 
 const KINDS = {
   alang: {
     key: 'alang',
-    languages: LANGUAGES,
+    languages: ALL,
     name: 'CHANGE_APP_LANG_TEXT',
     title: platform.isAndroid ? 'RESTART_TARVO_APP' : 'RESTART_TARVO_REQ',
     text: platform.isAndroid ? 'CHANGE_LANG_CONFIRM_TEXT' : 'IOS_APP_REBOOT_NOTIF',
   },
   lang: {
     key: 'cLang',
-    languages: LANGUAGES.slice(0, 2),
+    languages: ALL.slice(0, 2),
     name: 'CHANGE_CALL_LANG_TEXT',
     title: 'CHANGE_CALL_LANG_TEXT',
     text: 'CALL_LANG_DESC',

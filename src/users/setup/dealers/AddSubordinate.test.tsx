@@ -3,11 +3,12 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../../service';
 import { EVENT_TYPES } from '../../../app/bus';
-import { EE } from '../../../app/services';
+import { EE, WS } from '../../../app/services';
 import { Realm, syncRows } from '../../../store';
 import { Stack } from '../../../ui/navigation';
 import { signIn, startApplication } from '../../account/testing';
 import '..';
+import { mapDealer } from './api';
 
 const goOn = vi.fn();
 let service: Service;
@@ -46,6 +47,14 @@ it('links the vehicle with the dealer of the code', async () => {
   press('Continue');
   await vi.waitFor(() => expect(goOn).toHaveBeenCalledWith('addSubordinate'));
   expect(Realm.objects('Bikes').at(0)?.dealerId).toBe(502);
+  expect(Realm.objects('User').at(0)?.subId).toBe(71);
+});
+
+it('also links a vehicle that has not come to the phone yet', async () => {
+  const { idx } = Realm.objects('Bikes').toJSON()[0]!;
+  WS.dispose();
+  Realm.write(() => Realm.delete(Realm.objects('Bikes')));
+  expect(await mapDealer({ refCode: 'JAIPUR2025@tarvo' }, { idx })).toBe(true);
   expect(Realm.objects('User').at(0)?.subId).toBe(71);
 });
 

@@ -55,7 +55,9 @@ export async function mapDealer(
   });
   if (!link) return false;
   Realm.write(() => {
-    Realm.create('Bikes', { idx: vehicle.idx, dealerId: link.dealerId }, true);
+    // A notice may have led here before the vehicle itself has come.
+    const row = Realm.objectForPrimaryKey('Bikes', vehicle.idx);
+    if (row) row.dealerId = link.dealerId;
     const owner = user();
     if (owner && isReferral) Object.assign(owner, { subId: link.subId, showReferralPage: false });
   });

@@ -15,6 +15,7 @@ import { Icon, Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { LogoSVG } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { needsEmergencyContacts } from '../../account';
 import { type Vehicle, vehiclesToChoose } from './rules';
 
 /** How far the user has followed the announcements of new versions. */
@@ -36,17 +37,19 @@ function announceVersion(): void {
 /** Which of several vehicles to begin with. */
 export function SelectDevice() {
   const { theme, themeName, styles } = useTheme(makeStyles);
-  const { push, reset } = useNavigation();
+  const { navigate, reset } = useNavigation();
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   useTables('Bikes', 'User');
   const name = Realm.objects('User').at(0)?.fn;
 
-  // A vehicle that is not ready yet stays selected, and the first steps go on with it.
   const choose = (vehicle: Vehicle) =>
-    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', announceVersion, () =>
-      reset('LoadVehicle'),
-    );
+    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', announceVersion, () => {
+      const { idx: vid, did } = vehicle;
+      if (did && needsEmergencyContacts(vid)) reset('GetStarted', { did, vid });
+      // It stays selected, and the first steps go on with it.
+      else reset('LoadVehicle');
+    });
 
   return (
     <View style={[styles.page, { paddingTop: top + 32 }]}>
@@ -80,7 +83,7 @@ export function SelectDevice() {
         })}
       </ScrollView>
       <Touchable
-        onPress={() => push('ElectOption', { from: 'SelectDevice' })}
+        onPress={() => navigate('ElectOption', { from: 'SelectDevice' })}
         ripple={touchableBackground(theme.RippleBackgroundSecondary)}
         style={styles.add}
       >

@@ -11,7 +11,7 @@ import { EmailVerifReminder } from '../email/EmailVerifReminder';
 /** Greets a user who has no vehicle yet. */
 export function WelcomeScreen() {
   const { theme, styles } = useTheme(makeStyles);
-  const { push } = useNavigation();
+  const { navigate } = useNavigation();
   useEffect(() => Users.instance?.remindEmailVerification(EmailVerifReminder), []);
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export function WelcomeScreen() {
       <Button
         title={getLabel('ADD_FIRST_VEH').toUpperCase()}
         customId={analyticsEvents.button_click.add_first_veh_hurray}
-        onPress={() => push('AddVehicle', { from: 'WelcomeScreen', addingFirstVeh: true })}
+        onPress={() => navigate('AddVehicle', { from: 'WelcomeScreen', addingFirstVeh: true })}
       />
     </View>
   );

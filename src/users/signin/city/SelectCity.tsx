@@ -89,7 +89,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
             <Text style={styles.hereText}>{getLabel('USE_CURR_LOC')}</Text>
           </Touchable>
           <View style={styles.rule} />
-          <ScrollView contentContainerStyle={styles.grid}>
+          <ScrollView style={styles.cities} contentContainerStyle={styles.grid}>
             <CityGrid cities={majorCities(cities)} onChoose={choose} />
           </ScrollView>
           <Button
@@ -144,6 +144,8 @@ const makeStyles = (theme: ThemePalette) =>
     here: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
     hereText: { ...Typography.m, ...Typography.bold, color: theme.Primary },
     rule: { height: 1, backgroundColor: theme.Primary },
+    // The grid counts its columns by the window's width, so it takes all of it.
+    cities: { marginHorizontal: -Conventions.containerPadding },
     grid: { paddingTop: 20 },
     button: { marginTop: 8 },
     suggestions: {

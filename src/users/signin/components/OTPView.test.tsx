@@ -67,6 +67,8 @@ it('leaves the wait to who opens it again, but only for the same number', () => 
   pass(10);
   expect(waitLeft(NUMBER)).toBe(32);
   expect(waitLeft('+915555500002')).toBe(0);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  expect(waitLeft(NUMBER)).toBe(60);
   endWait();
   expect(waitLeft(NUMBER)).toBe(0);
 });

@@ -7,9 +7,7 @@ import { Touchable } from '../../../ui/kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import './labels';
 import { LandingPicture } from './LandingPicture';
-
-/** The languages by their ids, each in its own words. */
-const LANGUAGES = { '1': 'English', '2': 'हिंदी', '3': 'मराठी', '4': 'தமிழ்', '5': 'ಕನ್ನಡ' };
+import { LANGUAGES } from './languages';
 
 interface LandingProps {
   /** The way in is pressed, but not open yet. */

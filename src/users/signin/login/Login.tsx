@@ -48,7 +48,8 @@ export function Login() {
     verify: async (otp, done) => done(await logIn({ pwd: '', otp })),
     resend: async (done) => {
       const error = await sendCode();
-      done(error || null, { timer: CODE_WAIT, resetErr: true });
+      if (error) done(error);
+      else done(null, { timer: CODE_WAIT, resetErr: true });
     },
   };
 

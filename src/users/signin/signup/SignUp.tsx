@@ -7,8 +7,8 @@ import { CODE_WAIT, endWait } from '../codeWait';
 import { Aside } from '../components/Aside';
 import { type CodeActions, OTPView } from '../components/OTPView';
 import type { Person } from '../person';
-import type { UserRecord } from '../records';
-import { isUsedUp } from '../rules';
+import type { Proven, UserRecord } from '../records';
+import { fullNameOf, isUsedUp } from '../rules';
 import { Services } from '../Services';
 import { beginAnew } from '../session';
 import { bodyOf, type Form } from './form';
@@ -23,8 +23,9 @@ export function SignUp() {
 
   const enter = async (user: UserRecord): Promise<string> => {
     if (!(await beginAnew(user))) return getLabel('SOMETHING_WRONG');
-    const { cmob, fn, eml: address } = user;
-    CL.logSignUp(eml ? 'Email' : 'Mobile', true, { cmob, nm: fn, eml: address });
+    const { cmob, eml: address } = user;
+    const nm = fullNameOf(user as Proven);
+    CL.logSignUp(eml ? 'Email' : 'Mobile', true, { cmob, nm, eml: address });
     return '';
   };
 

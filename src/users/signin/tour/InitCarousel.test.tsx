@@ -42,6 +42,13 @@ it('ends with the last page, and is not shown again', async () => {
   expect(Realm.getValueFromKeyValue('showOnboarding')).toBe(false);
 });
 
+it('has pages with neither title nor picture', async () => {
+  const plain = { TITLE: '', DESCRIPTION: 'TOUR_LIVE_TEXT' };
+  open({ ok: true, data: { prefix: 'http://pictures.example', carousels: [plain, page] } });
+  await screen.findByText(/^Watch your vehicle live/);
+  expect(screen.getAllByText('Next')).toHaveLength(2);
+});
+
 it.each([
   ['without an answer', { ok: false }],
   ['without pages', { ok: true, data: { prefix: '', carousels: [] } }],

@@ -51,7 +51,7 @@ export function InitCarousel() {
     <ScrollView ref={pager} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       {tour.carousels.map((page, index) => (
         <Slide
-          key={page.TITLE}
+          key={page.TITLE + page.DESCRIPTION}
           page={page}
           prefix={tour.prefix}
           onBack={index > 0 ? () => show(index - 1) : undefined}

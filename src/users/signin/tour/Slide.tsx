@@ -20,14 +20,17 @@ export function Slide({ page, prefix, onBack, onNext }: SlideProps) {
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const title = findLabel(page.TITLE);
+  const picture = page.IMAGE?.[themeName];
   return (
     <View style={[styles.page, { width, paddingTop: top }]}>
       <View style={styles.content}>
-        <Image
-          source={{ uri: `${prefix}/${page.IMAGE[themeName]}` }}
-          resizeMode="contain"
-          style={styles.picture}
-        />
+        {picture ? (
+          <Image
+            source={{ uri: `${prefix}/${picture}` }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        ) : null}
         {title ? (
           <Text accessibilityRole="header" style={styles.title}>
             {title}
