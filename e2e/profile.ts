@@ -118,7 +118,10 @@ const stories: Stories = {
     await page.getByRole('combobox', { name: 'City', exact: true }).waitFor();
     await save();
     await read(page, 'Please choose your city');
-    await choose(page, 'City', 'Panaji');
+    await page.getByRole('combobox', { name: 'City', exact: true }).click();
+    const cities = await page.getByRole('menuitem').allTextContents();
+    if (cities.join() !== 'Margao,Panaji') throw new Error(`The cities are ${cities}.`);
+    await page.getByRole('menuitem', { name: 'Panaji', exact: true }).click();
     await saveInVain(page, service, save);
     await read(page, 'Aarav Verma');
     expectUser(service, { ln: 'Verma', sName: 'Goa', cName: 'Panaji', ctrName: 'India' });
@@ -148,7 +151,7 @@ const stories: Stories = {
     await fill(dialog, 'Enter code', '12345');
     await press(dialog, 'Verify');
     await read(dialog, 'The code has 6 digits.');
-    await press(dialog, 'New code');
+    await saveInVain(page, service, () => press(dialog, 'New code'));
     await fill(dialog, 'Enter code', codeFor(service, 'aarav@mail.in'));
     await press(dialog, 'Verify');
     await read(page, 'aarav@mail.in');

@@ -2,7 +2,7 @@ import type { WebSocket } from 'ws';
 import type { Calendar } from './data/calendar';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
-import type { Household } from './data/records';
+import type { Household, Share } from './data/records';
 import type { Phone } from './phones';
 
 /** A user as the servers know them, with the phones that are connected at the moment. */
@@ -13,6 +13,8 @@ export interface Account {
   /** The language of the phone that logged in last. */
   alang?: number;
   household: Household;
+  /** The live location of a phone, which only vehicles without a tracker share. */
+  phoneShares: Share[];
   /** When the household changed last; phones compare it with what they have. */
   changed: number;
   phones: Set<Phone>;
@@ -73,6 +75,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     pwd,
     standing,
     household,
+    phoneShares: [],
     changed: now,
     phones: new Set(),
     hosts: new Set(),

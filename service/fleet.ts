@@ -2,8 +2,11 @@ import { JOURNEYS } from './data/journeys';
 import { motionOf } from './motion';
 
 type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
-type Listener = (report: Report) => void;
+type Listener = (report: Report | PhoneReport) => void;
 type TrackPoint = [ts: number, lat: number, lng: number, spd: number, ang: number, on: boolean];
+
+/** Where a phone is that stands in for the tracker of a vehicle. */
+type PhoneReport = Pick<Report, 'vid' | 'ts' | 'lat' | 'lng' | 'hepe' | 'spd' | 'ignition'>;
 
 /** Seconds between two signs of life of a vehicle that stands with its ignition off. */
 const RESTING = 30;
@@ -16,6 +19,7 @@ const rounded = (value: number, places: number) => Number(value.toFixed(places))
 /** The vehicles on the road, and who follows them. */
 export class Fleet {
   readonly #followers = new Map<number, Set<Listener>>();
+  readonly #phones = new Map<number, PhoneReport>();
   readonly #timer: NodeJS.Timeout;
   readonly #drives: ReadonlyMap<number, { every: number; at: ReturnType<typeof motionOf> }>;
   #second: number;
@@ -55,6 +59,15 @@ export class Fleet {
       relayState: this.isLocked(vid),
       rideid: since,
     };
+  }
+
+  /** The last position of a vehicle, whoever has told it. */
+  lastSeen = (vid: number) => this.reportOf(vid) ?? this.#phones.get(vid);
+
+  /** Takes the position of a phone for that of a vehicle without a tracker. */
+  place(report: PhoneReport) {
+    this.#phones.set(report.vid, report);
+    for (const listener of this.#followers.get(report.vid) ?? []) listener(report);
   }
 
   /** Where a vehicle was while it drove, between two times in epoch seconds and until now. */

@@ -9,6 +9,7 @@ export const GARBAGE: readonly (string | Buffer)[] = [
   '{"a":"rtEvent"}',
   '{"a":"rtEvent","d":"where"}',
   '{"a":"rtEvent","d":{"vid":"x","ts":{},"lat":null}}',
+  '{"a":"rtEvent","d":{"vid":2001,"ts":4102444800,"lat":91,"lng":400}}',
   '{"a":"sData","d":{"bikes":7,"fuellogs":"","triggersData":{}}}',
   '{"a":"dynamicData","d":[[],[]]}',
   '{"a":"chkjsup","d":{"jsver":[306]}}',

@@ -1,7 +1,7 @@
 import { type Account, openAccounts } from './accounts';
 import { Codes } from './codes';
 import { calendarOf } from './data/calendar';
-import type { Vehicle } from './data/records';
+import type { Share, Vehicle } from './data/records';
 import { Faults } from './faults';
 import { Fleet } from './fleet';
 import { refuse } from './kit/refusal';
@@ -12,6 +12,8 @@ import { Uploads } from './uploads';
 /** Phones of one user learn of changes that follow each other closely by one message. */
 const ANNOUNCE_AFTER = 30;
 
+const HOUR = 3_600_000;
+
 /** All that the servers know. It lives in memory and is as in the beginning after each start. */
 export class World {
   readonly accounts: Map<number, Account>;
@@ -20,6 +22,8 @@ export class World {
   readonly uploads = new Uploads();
   readonly faults = new Faults();
   readonly fleet: Fleet;
+  /** Those who may follow shares; each is told of every one that has ended. */
+  readonly viewers = new Set<(ended: Share) => void>();
   /** The newer script on offer. */
   script?: Script;
   /** Where pictures are served, for the links that answers carry. */
@@ -40,7 +44,7 @@ export class World {
     this.started = now();
     this.accounts = openAccounts(calendarOf(this.started), this.started);
     this.sessions = new Sessions(this.accounts, machineSecret());
-    this.fleet = new Fleet(now, (vid) => this.#vehicle(vid)?.dev?.rls === 1);
+    this.fleet = new Fleet(now, (vid) => this.vehicle(vid)?.dev?.rls === 1);
   }
 
   /** The vehicle of this account; anybody else's is refused. */
@@ -51,13 +55,29 @@ export class World {
     );
   }
 
-  /** The vehicle whose live location was shared under this token. */
-  sharedVehicle(tkn: string): number | undefined {
+  /** The vehicle with this number, whosever it is. */
+  vehicle(vid: number): Vehicle | undefined {
     for (const { household } of this.accounts.values()) {
-      const share = household.sharing.active.find((active) => active.tkn === tkn);
-      if (share?.liveSharing) return share.vid;
+      const vehicle = household.bikes.find(({ idx }) => idx === vid);
+      if (vehicle) return vehicle;
     }
     return undefined;
+  }
+
+  /** What can be seen with a link that holds this token, until its hours have passed. */
+  shareOf(tkn: string): Share | undefined {
+    for (const { household, phoneShares } of this.accounts.values()) {
+      const share = [...household.sharing.active, ...phoneShares].find((one) => one.tkn === tkn);
+      if (!share) continue;
+      const { ts, duration } = share;
+      return duration && ts + duration * HOUR < this.now() ? undefined : share;
+    }
+    return undefined;
+  }
+
+  /** To be called when shares have ended, so that whoever follows them hears of it. */
+  ended(shares: readonly Share[]) {
+    for (const share of shares) for (const viewer of this.viewers) viewer(share);
   }
 
   newId(): number {
@@ -93,13 +113,5 @@ export class World {
   stop() {
     this.fleet.stop();
     for (const timer of this.#announcements.values()) clearTimeout(timer);
-  }
-
-  #vehicle(vid: number): Vehicle | undefined {
-    for (const { household } of this.accounts.values()) {
-      const vehicle = household.bikes.find(({ idx }) => idx === vid);
-      if (vehicle) return vehicle;
-    }
-    return undefined;
   }
 }

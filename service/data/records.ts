@@ -62,6 +62,9 @@ export interface Share {
   vid: number;
   uid: number;
   liveSharing: boolean;
+  ts: number;
+  /** Hours; for ever when left out. */
+  duration?: number;
   [more: string]: unknown;
 }
 

@@ -5,29 +5,55 @@ import { signIn, TestSocket } from '../testing';
 
 let service: Service;
 let cookie: string;
+/** By so much the servers' clock is ahead, in ms. */
+let ahead = 0;
 beforeAll(async () => {
-  service = await startService({ ports: 0, quiet: true });
+  service = await startService({ ports: 0, clock: () => Date.now() + ahead, quiet: true });
   cookie = await signIn(service);
 });
 afterAll(() => service.stop());
 
-it('takes the position of a phone only while its user shares it', async () => {
+it('shows where a phone is to whoever has the link, only while its user shares that', async () => {
   const phone = TestSocket.main(service, cookie);
   await phone.next('ready');
-  const tell = async (vid: number) => {
+  const tell = async (vid: number, lat = 26.9) => {
     const path = '/gl/users/timeline/phoneposition';
     const response = await fetch(`http://${service.hosts.glHost}${path}`, {
       method: 'POST',
       headers: { cookie: `connect.sid=${cookie}`, 'content-type': 'application/json' },
-      body: JSON.stringify({ vid, lat: 26.9, lng: 75.8, hepe: 5, spd: 10 }),
+      body: JSON.stringify({ vid, lat, lng: 75.8, hepe: 5, spd: 10 }),
     });
     return response.status;
   };
   expect(await tell(2004)).toBe(410);
   phone.send({ a: 'rideShareON', d: { vid: 2004, uh: 'aarav', rid: 0 } });
-  await phone.next('rideShareON');
+  const { tkn } = await phone.next<{ tkn: string }>('rideShareON');
   expect([await tell(2004), await tell(2001)]).toEqual([200, 410]);
+
+  const viewer = new TestSocket(`ws://${service.hosts.glHost}/wssSharing`);
+  await viewer.next('ready');
+  viewer.send({ a: 'subscribe', d: { tkn } });
+  expect(await viewer.next('sharedLastSeen')).toMatchObject({ vid: 2004, lat: 26.9, spd: 36 });
+  await tell(2004, 27);
+  expect(await viewer.next('rtEvent')).toMatchObject({ vid: 2004, lat: 27 });
+
   phone.send({ a: 'rideShareOFF', d: { vid: 2004, rid: 0 } });
-  await phone.next('rideShareOFF');
+  expect(await viewer.next('sharingStopped')).toEqual({ vid: 2004, rid: [0] });
   expect(await tell(2004)).toBe(410);
+  viewer.send({ a: 'subscribe', d: { tkn } });
+  await viewer.next('rideNotFound');
+});
+
+it('ends a share when its hours have passed', async () => {
+  const phone = TestSocket.main(service, cookie);
+  await phone.next('ready');
+  const wish = { vid: 2001, uh: 'aarav', liveSharing: true, duration: 1 };
+  phone.send({ a: 'tlStartSharing', d: wish });
+  const { tkn } = await phone.next<{ tkn: string }>('tlStartSharing');
+  const viewer = new TestSocket(`ws://${service.hosts.glHost}/wssSharing`);
+  await viewer.next('ready');
+  viewer.send({ a: 'timelineSharingSubscribe', d: { tkn } });
+  await viewer.next('rtEvent');
+  ahead = 2 * 3_600_000;
+  expect(await viewer.next('sharingStopped')).toMatchObject({ vid: 2001 });
 });

@@ -1,4 +1,3 @@
-import type { Account } from '../accounts';
 import type { Share } from '../data/records';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
@@ -7,10 +6,10 @@ import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import type { World } from '../world';
 
-const newToken = (world: World) => `tl${world.newId().toString(36)}`;
+/** Phones tell their speed in metres a second, everybody else in km/h. */
+const KMH = 3.6;
 
-/** The live location of a phone, which only vehicles without a tracker share. */
-const phoneShares = new WeakMap<Account, Share[]>();
+const newToken = (world: World) => `tl${world.newId().toString(36)}`;
 
 /** Live locations, shared by link until they are stopped or their time is over. */
 export const sharing: Feature = {
@@ -20,12 +19,10 @@ export const sharing: Feature = {
       path: '/gl/users/timeline/getShareTlInfoByToken/',
       query: { tkn: text },
       answer({ world, query: { tkn } }) {
-        for (const { household } of world.accounts.values()) {
-          const share = household.sharing.active.find((active) => active.tkn === tkn);
-          const vehicle = household.bikes.find(({ idx }) => idx === share?.vid);
-          if (share && vehicle) return { ...share, reg: vehicle.reg, mo: vehicle.mo };
-        }
-        return refuse('This link is no longer valid.', 200);
+        const share = world.shareOf(tkn);
+        const vehicle = share && world.vehicle(share.vid);
+        if (!vehicle) return refuse('This link is no longer valid.', 200);
+        return { ...share, reg: vehicle.reg, mo: vehicle.mo };
       },
     }),
     /** For the phone itself, which tells where it is as long as it shares that. */
@@ -33,10 +30,11 @@ export const sharing: Feature = {
       method: 'POST',
       path: '/gl/users/timeline/phoneposition',
       body: { vid: integer, lat: number, lng: number, hepe: number, spd: number },
-      answer({ world, account, body: { vid, ...place } }) {
-        const share = phoneShares.get(account)?.find((running) => running.vid === vid);
-        if (!share) return refuse('This location is not shared.', 410);
-        Object.assign(share, place, { ts: world.now() });
+      answer({ world, account, body: { spd, ...place } }) {
+        const isShared = account.phoneShares.some(({ vid }) => vid === place.vid);
+        if (!isShared) refuse('This location is not shared.', 410);
+        const ts = Math.floor(world.now() / 1000);
+        world.fleet.place({ ...place, spd: spd * KMH, ts, ignition: true });
       },
     }),
   ],
@@ -74,7 +72,9 @@ export const sharing: Feature = {
       data: record({ vid: integer, tkn: text }),
       receive({ world, account, data: { vid, tkn } }) {
         const shares = account.household.sharing;
+        const ended = shares.active.filter((share) => share.tkn === tkn);
         shares.active = shares.active.filter((share) => share.tkn !== tkn);
+        world.ended(ended);
         world.tell(account, 'tlStopSharing', { vid, tkn });
         world.changed(account);
       },
@@ -83,21 +83,18 @@ export const sharing: Feature = {
       data: record({ vid: integer, uh: text, rid: integer }),
       receive({ world, account, data: { vid } }) {
         world.vehicleOf(account, vid);
-        const share = { tkn: newToken(world), vid, uid: account.idx, liveSharing: true };
-        phoneShares.set(account, [...(phoneShares.get(account) ?? []), share]);
-        const { tkn, uid } = share;
-        world.tell(account, 'rideShareON', { tkn, vid, uid, rid: [0], ts: world.now() });
+        const { uh, fn } = account.household.userDetails[0];
+        const share = { tkn: newToken(world), vid, uid: account.idx, rid: [0], ts: world.now() };
+        account.phoneShares.push({ ...share, liveSharing: true, uh, fn });
+        world.tell(account, 'rideShareON', share);
       },
     }),
     rideShareOFF: action({
       data: record({ vid: integer, rid: integer }),
       receive({ world, account, data: { vid } }) {
-        const shares = phoneShares.get(account) ?? [];
-        const ended = shares.filter((share) => share.vid === vid);
-        phoneShares.set(
-          account,
-          shares.filter((share) => share.vid !== vid),
-        );
+        const ended = account.phoneShares.filter((share) => share.vid === vid);
+        account.phoneShares = account.phoneShares.filter((share) => share.vid !== vid);
+        world.ended(ended);
         world.tell(account, 'rideShareOFF', { vid, tkns: ended.map(({ tkn }) => tkn) });
       },
     }),

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import type { Share } from '../data/records';
 import { record, text } from '../kit/fields';
 import type { World } from '../world';
 import { converse } from './frame';
@@ -13,22 +14,31 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
       followed.get(tkn)?.();
       followed.delete(tkn);
     };
-    const start = (tkn: string) => {
-      const vid = world.sharedVehicle(tkn);
-      if (!vid) return tell('invalidToken', 'This share has ended or never existed.');
+    const end = ({ tkn, vid, rid }: Share) => {
+      if (!followed.has(tkn)) return;
       stop(tkn);
-      const report = world.fleet.reportOf(vid);
+      tell('sharingStopped', { vid, rid });
+    };
+    const start = (tkn: string) => {
+      const share = world.shareOf(tkn);
+      if (!share?.liveSharing) {
+        return tell('invalidToken', 'This share has ended or never existed.');
+      }
+      stop(tkn);
+      const report = world.fleet.lastSeen(share.vid);
       if (report) tell('sharedLastSeen', report);
-      followed.set(
-        tkn,
-        world.fleet.follow(vid, (next) => tell('rtEvent', next)),
+      const stopFollowing = world.fleet.follow(share.vid, (next) =>
+        world.shareOf(tkn) ? tell('rtEvent', next) : end(share),
       );
+      followed.set(tkn, stopFollowing);
     };
     const actions: Record<string, (tkn: string) => void> = {
       timelineSharingSubscribe: start,
       timelineSharingUnSubscribe: stop,
       timelineSharingUnsubscribe: stop,
-      subscribe: () => tell('rideNotFound', 'This ride is no longer shared.'),
+      // Rides are shared like the live location of a phone, which counts as one of them.
+      subscribe: (tkn) =>
+        world.shareOf(tkn) ? start(tkn) : tell('rideNotFound', 'This ride is no longer shared.'),
     };
 
     converse(socket, world, ({ a, d }) => {
@@ -37,7 +47,9 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
       if (action && data) action(data.tkn);
       else world.complain(`"${a}" is unknown to the sharing socket, or comes without a token`);
     });
+    world.viewers.add(end);
     socket.on('close', () => {
-      for (const end of followed.values()) end();
+      world.viewers.delete(end);
+      for (const stopFollowing of followed.values()) stopFollowing();
     });
   });

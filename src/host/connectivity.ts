@@ -1,10 +1,21 @@
 import * as Network from 'expo-network';
 
-/** Tells each change of the phone's connection: true when it has one. */
+const nameOf = ({ type, isConnected }: Network.NetworkState) => `${type} ${isConnected}`;
+
+/**
+ * Tells each change of the phone's connection: true when it has one. A phone on the move also reports
+ * all the time that the same connection is better or worse, which is no change.
+ */
 export function onConnectivity(listener: (connected: boolean) => void): () => void {
-  const subscription = Network.addNetworkStateListener(({ isConnected }) =>
-    listener(isConnected ?? true),
-  );
+  let last: string | undefined;
+  Network.getNetworkStateAsync().then((state) => {
+    last ??= nameOf(state);
+  });
+  const subscription = Network.addNetworkStateListener((state) => {
+    const before = last;
+    last = nameOf(state);
+    if (before && before !== last) listener(state.isConnected ?? true);
+  });
   return () => subscription.remove();
 }
 

@@ -54,6 +54,7 @@ it('takes from elsewhere only what the phone sends, with what belongs to it', ()
     ['loc', 2, true],
     ['loc', { lat: 'x' }, false],
     ['loc', undefined, false],
+    ['hist', { vid: 1, ts: 2, lat: 91, lng: 75 }, true],
     ['tljc', 'whatever', true],
     ['statd', undefined, true],
     ['logout', undefined, false],
@@ -64,5 +65,12 @@ it('takes from elsewhere only what the phone sends, with what belongs to it', ()
     cases.map(([, , isTaken]) => isTaken),
   );
   vi.runAllTimers();
-  expect(heard).toEqual([['loc', place], ['loc', 2], ['tljc'], ['statd', undefined]]);
+  const nowhere = { vid: 1, ts: 2, lat: null, lng: null };
+  expect(heard).toEqual([
+    ['loc', place],
+    ['loc', 2],
+    ['hist', nowhere],
+    ['tljc'],
+    ['statd', undefined],
+  ]);
 });

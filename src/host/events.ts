@@ -1,15 +1,6 @@
 import type { EventType, PayloadOf } from '../app/bus';
-import {
-  either,
-  flag,
-  list,
-  maybe,
-  number,
-  record,
-  type Shape,
-  text,
-  vehiclePing,
-} from '../app/bus/shapes';
+import { either, flag, list, maybe, number, record, type Shape, text } from '../app/bus/shapes';
+import { ping } from './ping';
 
 const aboutVehicle = record({ vid: number });
 const notification = record({}, { vid: number, t: number });
@@ -39,7 +30,7 @@ const HOST_EVENTS = {
   ubs: record({ vid: number, voltLvl: number }),
   pkm: aboutVehicle,
 
-  hist: vehiclePing,
+  hist: ping,
   lscrd: record({ ts: number }),
   statd: maybe(record({}, { ec: number, shared: flag })),
   sdrc: record({ count: number }),

@@ -12,6 +12,7 @@ export { NativeModulesWrapper } from './NativeModulesWrapper';
 export { openSocket } from './openSocket';
 export { page } from './page';
 export { permissions } from './permissions';
+export { ping } from './ping';
 export { platform } from './platform';
 export { setBeforeRestart } from './restart';
 export { secretKey } from './secretKey';

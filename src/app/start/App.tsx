@@ -42,10 +42,10 @@ const Running = lazy(async () => {
 
 /** Opens the data, or says why that is not possible. */
 function useData() {
-  const [opening, setOpening] = useState(() => firstOpening);
+  const [opening, open] = useState<Promise<void> | undefined>(firstOpening);
   const [stage, setStage] = useState<Stage>(isNew ? 'new' : 'opening');
   useEffect(() => {
-    opening.then(
+    opening?.then(
       () => {
         tellOpen();
         setStage('open');
@@ -53,16 +53,17 @@ function useData() {
       (error) => {
         console.error(error);
         setStage(error instanceof StoreError ? error.fault : 'unavailable');
+        open(undefined);
       },
     );
   }, [opening]);
-  return { stage, setOpening };
+  return { stage, isOpening: opening !== undefined, open };
 }
 
 const AT_START = themeContextValue(THEMES.AMBER);
 
 export function App() {
-  const { stage, setOpening } = useData();
+  const { stage, isOpening, open } = useData();
   const hasFonts = useTextFonts();
   const wantsOn = useRef(false);
   if (!hasFonts) return null;
@@ -83,7 +84,9 @@ export function App() {
       <Notice
         text={explainFault(stage)}
         button={getLabel(isElsewhere ? 'USE_HERE' : 'TRY_AGAIN')}
-        onPress={() => setOpening(isElsewhere ? takeOver().then(startStore) : startStore())}
+        // Data that is opened twice does not know of its own changes.
+        disabled={isOpening}
+        onPress={() => open(isElsewhere ? takeOver().then(startStore) : startStore())}
       />
     </ThemeContext>
   );

@@ -6,12 +6,13 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
 interface NoticeProps {
   text: string;
-  button?: string;
-  onPress?: () => void;
+  button: string;
+  disabled: boolean;
+  onPress: () => void;
 }
 
 /** Fills the window when the application cannot be used as it is, and says why. */
-export function Notice({ text, button, onPress }: NoticeProps) {
+export function Notice({ text, button, disabled, onPress }: NoticeProps) {
   const { styles, themeName } = useTheme(makeStyles);
   return (
     <View style={styles.page}>
@@ -19,7 +20,7 @@ export function Notice({ text, button, onPress }: NoticeProps) {
       <Text accessibilityRole="alert" style={styles.text}>
         {text}
       </Text>
-      {button && <Button title={button} onPress={onPress} style={styles.button} />}
+      <Button title={button} disabled={disabled} onPress={onPress} style={styles.button} />
     </View>
   );
 }

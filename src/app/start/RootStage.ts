@@ -3,7 +3,7 @@ import { Rides } from '../../rides';
 import { SETUP_STAGE, setupStage } from '../../users';
 import { Vehicles } from '../../vehicles';
 import { EVENT_TYPES } from '../bus';
-import { EE, provide, RDH, WS } from '../services';
+import { CL, EE, provide, RDH, WS } from '../services';
 import { startManagers, stopManagers } from './managers';
 import { isSignedIn } from './startStore';
 
@@ -37,6 +37,7 @@ export class RootStage {
     this.areManagersStarted = true;
     if (!this.isLinkStarted) EE.emitEvent(EVENT_TYPES.WS_INIT);
     this.isLinkStarted = true;
+    CL.setDefaultUserProperties();
 
     const stage = setupStage();
     this.root = stage === SETUP_STAGE.READY ? 'app' : 'intermediate';

@@ -2,16 +2,17 @@ import { Realm } from '../../store';
 import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../../store/constants';
 import { openPage } from '../../ui/navigation';
 import type { LinkRecord, RouteParams } from '../bus';
+import { isRecord } from '../bus/shapes';
 import { AppConfig } from '../config';
 import { GetUrl } from '../lib';
 import { openAddress } from '../platform';
 import { CL } from '../services';
 
-/** The parameters come as a record or as its text. */
-function paramsOf(props: LinkRecord['props']): RouteParams | undefined {
-  if (typeof props !== 'string') return props;
+/** The parameters come as a record or as its text; anything else stands for none. */
+function paramsOf(props: unknown): RouteParams | undefined {
+  if (typeof props !== 'string') return isRecord(props) ? props : undefined;
   try {
-    return JSON.parse(props);
+    return paramsOf(JSON.parse(props));
   } catch (error) {
     console.warn('The parameters of a link cannot be read', error);
     return undefined;

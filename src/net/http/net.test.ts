@@ -5,7 +5,8 @@ import { EVENT_TYPES, EventEmitter } from '../../app/bus';
 import { AppConfig } from '../../app/config';
 import { provide, type Reply } from '../../app/services';
 import { NetInfo } from '../connectivity';
-import { net } from '.';
+import { dataForm, net } from '.';
+import { send } from './send';
 
 interface Received {
   method?: string;
@@ -110,6 +111,15 @@ test('forms carry their fields and files as each operation wants them', async ()
       ['side', 'pixels'],
     ],
   ]);
+});
+
+it.each([
+  ['text', 'x'.repeat(1_000_000)],
+  ['a form', dataForm({ nm: 'Papers' }, [])],
+])('tells that %s is on its way', async (_what, body) => {
+  const onProgress = vi.fn();
+  await reply((cb) => send('POST', address, body, cb, onProgress));
+  expect(onProgress).toHaveBeenCalled();
 });
 
 it('reports the network only after the caller has heard of a bad gateway or no answer', async () => {

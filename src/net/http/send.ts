@@ -39,6 +39,6 @@ export function send(
   for (const [name, value] of Object.entries(commonHeaders)) request.setRequestHeader(name, value);
   // For a form the platform names the type, together with the boundary that it has chosen.
   if (typeof body === 'string') request.setRequestHeader('Content-type', 'application/json');
-  if (onProgress && body instanceof FormData) request.upload.onprogress = onProgress;
+  if (onProgress && body) request.upload.onprogress = onProgress;
   request.send(body);
 }

@@ -2,6 +2,7 @@ import { isRecord } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { getParsedResponse } from '../../app/lib';
 import { RESTART } from '../../app/services';
+import { untilLoaded } from '../../app/untilLoaded';
 import { EB } from '../../host';
 import { GetUrl, net } from '../http';
 
@@ -39,7 +40,7 @@ export class ScriptUpdates {
     const download = await get(GetUrl(AppConfig.resHost, path));
     if (download.status !== 200) return;
     // Few starts of the application need to check signatures.
-    const { isGenuine } = await import('./isGenuine');
+    const { isGenuine } = await untilLoaded(() => import('./isGenuine'));
     if (!(await isGenuine(download, jsver))) return;
     this.restartsWhenInstalled = restarts;
     EB.sendMessageToNative({ action: 'jsup', d: download.response, v: String(jsver) });

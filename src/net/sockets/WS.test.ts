@@ -138,6 +138,25 @@ it('is online from "ready" until the connection is lost, and comes back a second
   expect(FakeSocket.opened).toHaveLength(2);
 });
 
+it('ends and comes back although those fail who are told of it', () => {
+  EE.addEventListener(EVENT_TYPES.WS_ONLINE_STATE, (isOnline) => {
+    if (!isOnline) throw new Error('a screen');
+  });
+  const socket = connect();
+  const answers: unknown[] = [];
+  ws.sendJson('ask', 1, () => {
+    throw new Error('a caller');
+  });
+  ws.sendJson('ask', 2, ({ status }) => answers.push(status));
+  socket.onclose?.();
+  seconds(1);
+  expect([answers, FakeSocket.opened.length]).toEqual([[0], 2]);
+  FakeSocket.last.accept();
+  expect(WS_ONLINE).toBe(true);
+  ws.dispose();
+  expect(WS_ONLINE).toBe(false);
+});
+
 describe('pings', () => {
   /** The seconds at which something happens, counted from now. */
   function timeline(socket: FakeSocket, until: number): string {
@@ -216,7 +235,7 @@ describe('requests', () => {
   it('get their own answers, also unreadable ones', () => {
     const socket = connect();
     const answers: unknown[] = [];
-    for (let i = 1; i <= 3; i++) {
+    for (let i = 1; i <= 4; i++) {
       ws.sendJson('ask', i, ({ status, response }, lId) =>
         answers.push([i, status, response, lId]),
       );
@@ -224,11 +243,13 @@ describe('requests', () => {
     socket.receive({ r: 3, d: { s: 200, d: '{"data":3}' } });
     socket.receive({ r: 1, d: { s: 404 } });
     socket.receive({ r: 2, d: 'nonsense' });
+    socket.receive({ r: 4, d: { s: 200, d: { data: 'no text' } } });
     socket.receive({ r: 3, d: { s: 200, d: 'again' } });
     expect(answers).toEqual([
       [3, 200, '{"data":3}', undefined],
       [1, 404, '', undefined],
       [2, 0, '', undefined],
+      [4, 0, '', undefined],
     ]);
   });
 
@@ -280,7 +301,7 @@ describe('frames', () => {
     socket.receive({ a: 'rtEvent', d: ping });
     socket.receive({ a: 'emergencyVictim', d: { uid: 4 } });
     socket.receive({ a: 'rideNotFound', d: 5 });
-    socket.receive({ a: 'kick' });
+    socket.receive({ a: 'kick', d: 'over' });
     socket.receive('> AT+OK');
     socket.receive('>');
     socket.receive(new TextEncoder().encode('{"a":"kick","d":{"uuid":"x"}}').buffer as ArrayBuffer);
@@ -298,11 +319,15 @@ describe('frames', () => {
     hear('STATIC_DATA', 'DYNAMIC_DATA');
     const socket = connect();
     const ping = { vid: 1, ts: 2 };
+    const nowhere = { ...ping, lat: 91, lng: 75 };
     socket.receive({ a: 'sData', d: { bikes: 7, mileages: [{ ts: 1 }, null, 3], greetings: 5 } });
-    socket.receive({ a: 'dynamicData', d: { lastSeen: [ping, { vid: 'x' }], isrMap: [] } });
+    socket.receive({
+      a: 'dynamicData',
+      d: { lastSeen: [ping, { vid: 'x' }, nowhere], isrMap: [] },
+    });
     expect(heard).toEqual([
       ['STATIC_DATA', { mileages: [{ ts: 1 }], greetings: 5 }],
-      ['DYNAMIC_DATA', { lastSeen: [ping] }],
+      ['DYNAMIC_DATA', { lastSeen: [ping, { ...ping, lat: null, lng: null }] }],
     ]);
   });
 

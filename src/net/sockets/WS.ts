@@ -1,8 +1,9 @@
 import { EVENT_TYPES, listen, type SocketMessage } from '../../app/bus';
-import { number, record, text } from '../../app/bus/shapes';
+import { maybe, number, record, text } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { Debug } from '../../app/log';
 import {
+  CL,
   COOKIE,
   EE,
   type MainSocket,
@@ -27,8 +28,17 @@ const ANSWERS_TO_WARN = 8;
 /** How long the host waits, in ms, before it opens its own connections again. */
 const retryDuration = 2000;
 
-const isReply = record({ s: number }, { d: text });
+const isReply = record({ s: number, d: maybe(text) });
 const NO_ANSWER: Reply = { status: 0, response: '' };
+
+/** A connection is lost or ended whatever those make of it who are told. */
+function tell(news: () => void): void {
+  try {
+    news();
+  } catch (error) {
+    CL.logException('The end of the connection was not taken well', error);
+  }
+}
 
 /** The one authenticated connection: live events, messages and tunnelled requests. */
 export class WS extends Connection implements MainSocket {
@@ -162,10 +172,10 @@ export class WS extends Connection implements MainSocket {
   protected override close(): void {
     super.close();
     this.isTokenSent = false;
-    this.setOffline('stopWS ws');
+    tell(() => this.setOffline('stopWS ws'));
     const unanswered = [...this.requests.values()];
     this.requests.clear();
-    for (const { cb, lId } of unanswered) cb(NO_ANSWER, lId);
+    for (const { cb, lId } of unanswered) tell(() => cb(NO_ANSWER, lId));
   }
 
   protected override reopen(): void {

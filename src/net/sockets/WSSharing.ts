@@ -1,7 +1,8 @@
 import { EVENT_TYPES, listen } from '../../app/bus';
-import { list, number, record, text, vehiclePing } from '../../app/bus/shapes';
+import { list, number, record, text } from '../../app/bus/shapes';
 import { AppConfig } from '../../app/config';
 import { EE, type SharingSocket } from '../../app/services';
+import { ping } from '../../host';
 import { GetUrl } from '../http';
 import { Connection, type Frame } from './Connection';
 import { signal, toBus } from './toBus';
@@ -12,8 +13,8 @@ const refusal = toBus('SHARING_WS_ERR', text);
 export class WSSharing extends Connection implements SharingSocket {
   protected readonly name = 'wsSharing';
   protected readonly actions = {
-    rtEvent: toBus('LIVE_SHARE_DETAILS', vehiclePing),
-    sharedLastSeen: toBus('LAST_SEEN_SHARED', vehiclePing),
+    rtEvent: toBus('LIVE_SHARE_DETAILS', ping),
+    sharedLastSeen: toBus('LAST_SEEN_SHARED', ping),
     sharingStopped: toBus('SHARE_STOPPED', record({ vid: number }, { rid: list(number) })),
     rideNotFound: refusal,
     invalidToken: refusal,

@@ -1,14 +1,5 @@
-import {
-  anything,
-  flag,
-  list,
-  map,
-  maybe,
-  number,
-  record,
-  text,
-  vehiclePing,
-} from '../../app/bus/shapes';
+import { anything, flag, list, map, maybe, number, record, text } from '../../app/bus/shapes';
+import { ping } from '../../host';
 import { type Action, signal, toBus } from './toBus';
 
 const anyRecord = record({});
@@ -53,9 +44,9 @@ const staticData = record(
 const dynamicData = record(
   {},
   {
-    lastSeen: list(vehiclePing),
-    lastPing: list(vehiclePing),
-    wirelessLastSeen: list(vehiclePing),
+    lastSeen: list(ping),
+    lastPing: list(ping),
+    wirelessLastSeen: list(ping),
     isrMap: anyRecord,
     msyncTS: syncRecord,
     dealerCities: anyRecord,
@@ -64,7 +55,9 @@ const dynamicData = record(
   },
 );
 
-export const kick = toBus('KICK', maybe(record({}, { uuid: text })));
+const endSession = toBus('KICK', maybe(record({}, { uuid: text })));
+/** A session that is over ends on the phone, too, however the server puts it. */
+export const kick: Action = (data) => endSession(data) || endSession(undefined);
 
 /** What the server says over the main connection, by the name of the action. */
 export const serverActions: Readonly<Record<string, Action>> = {
@@ -84,7 +77,7 @@ export const serverActions: Readonly<Record<string, Action>> = {
   newnotif: toBus('NEW_NOTIF_ARR', anything),
   getOrders: toBus('GET_TARVO_ORDER', record({}, { status: text })),
 
-  rtEvent: toBus('RT_RIDE_DETAILS', vehiclePing),
+  rtEvent: toBus('RT_RIDE_DETAILS', ping),
   bikes: toBus('BIKES_WS', records),
   devices: toBus('DEVICES_WS', anything),
   unmap: toBus('UN_MAP', record({ devId: number })),

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { checkTarvoWisp } from '../../app/lib';
-import { RDH } from '../../app/services';
 import { mileageOf } from '../../stats';
 import { getLabel } from '../../store';
 import { FUEL_TYPES, vehConventions } from '../../store/constants';
@@ -8,7 +7,7 @@ import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
-import { BARS, litBars } from './figures';
+import { BARS, litBars, litresLeft } from './figures';
 
 /** Only what burns petrol or diesel has a tank to look after. */
 export function hasFuelCard({ idx, typ, ftyp }: OwnVehicle): boolean {
@@ -40,8 +39,9 @@ function Gauge({ lit }: { lit: number }) {
 export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const litres = RDH.computedDataMap[vehicle.idx]?.fuel.remFuel || vehicle.remFuel || 0;
-  const range = litres * mileageOf(vehicle.idx);
+  const mileage = mileageOf(vehicle.idx);
+  const litres = litresLeft(vehicle, mileage);
+  const range = litres * mileage;
   const lit = litBars(litres, vehicle.tcap);
   return (
     <Touchable

@@ -2,7 +2,14 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { provide, type RealTimeData } from '../../app/services';
 import { startTestStore } from '../../store/testing';
 import '../labels';
-import { durationParts, getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
+import {
+  durationParts,
+  getElapsedTime,
+  litBars,
+  litresLeft,
+  ownFigures,
+  WatchedRide,
+} from './figures';
 
 const NOON = new Date(2026, 5, 10, 12).getTime();
 const seconds = (ms = Date.now()) => ms / 1000;
@@ -36,6 +43,15 @@ it.each([
   expect(litBars(litres, capacity)).toBe(lit);
 });
 
+it.each([
+  ['none, once they are burnt', { dstTs: 1, remFuel: 0 }, 40, 0],
+  ['those last kept before they are reckoned', { remFuel: 0 }, 40, 2],
+  ['those last kept without a mileage', { dstTs: 1, remFuel: 0 }, 0, 2],
+])('says how many litres are left: %s', (_case, fuel, mileage, litres) => {
+  provide({ RDH: { computedDataMap: { 7: { fuel } } } as unknown as RealTimeData });
+  expect(litresLeft({ idx: 7, remFuel: 2 }, mileage)).toBe(litres);
+});
+
 it('splits a duration as one reads it', () => {
   const read = (duration: number) =>
     durationParts(duration)
@@ -63,6 +79,7 @@ it('adds up somebody else’s ride from the moment it is watched, without what w
   const ride = new WatchedRide(at(0, 0, 20));
   ride.add(at(5000, 40, 26));
   ride.add(at(5010, 50, 26.001));
+  ride.add(at(5004, 90, 26));
   expect(ride.figures).toMatchObject({ spd: 50, tps: 50, avs: 30, dur: 10 });
   expect(ride.figures.ignOnDist).toBeCloseTo(0.111, 3);
 });

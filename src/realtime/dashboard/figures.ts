@@ -1,7 +1,7 @@
 import type { VehiclePing } from '../../app/bus';
 import { dateTime } from '../../app/lib';
 import { RDH } from '../../app/services';
-import { getLabel } from '../../store';
+import { getLabel, type Row } from '../../store';
 import { metresBetween } from '../data/day';
 import { SILENCE } from '../data/underWay';
 
@@ -41,6 +41,8 @@ export class WatchedRide {
   }
 
   add(ping: VehiclePing): void {
+    // A late message tells nothing new.
+    if (this.last && ping.ts < this.last.ts) return;
     const spd = Math.round(ping.spd ?? 0);
     const { figures } = this;
     // What happened during a longer silence is not known.
@@ -78,6 +80,15 @@ export function durationParts(seconds: number): [value: string, unit: string][] 
   const { h, m = '0', s = '0' } = dateTime.getHmsObj(seconds, false, true);
   const minutes: [string, string] = [m, getLabel('MINUTES_UNIT')];
   return h ? [[h, getLabel('HOURS_UNIT')], minutes] : [minutes, [s, getLabel('SECONDS_UNIT')]];
+}
+
+/** As reckoned since the last fill-up, also when nothing is left; else as last kept. */
+export function litresLeft(
+  { idx, remFuel }: Pick<Row<'Bikes'>, 'idx' | 'remFuel'>,
+  mileage: number,
+): number {
+  const fuel = RDH.computedDataMap[idx]?.fuel;
+  return fuel?.dstTs && mileage ? fuel.remFuel : (remFuel ?? 0);
 }
 
 export const BARS = 5;

@@ -162,6 +162,26 @@ describe('today’s figures', () => {
     expect(ride().dst).toBe(9000);
   });
 
+  it('lose no time to a position that comes late', () => {
+    receive();
+    vi.advanceTimersByTime(30_000);
+    receive({ lat: null, lng: null });
+    receive({ ts: seconds() - 20, lat: 26 + KM });
+    expect(ride()).toMatchObject({ dur: 30, latestEvt: { ts: seconds() } });
+    expect(ride().dst).toBeCloseTo(1000);
+  });
+
+  it('are not known when midnight passes without a connection', () => {
+    days[OWN] = null;
+    EE.emitEvent(DAILY_RIDE_DONE);
+    const passMidnight = () => vi.advanceTimersByTime(24 * 3_600_000);
+    passMidnight();
+    expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
+    provide({ WS_ONLINE: false });
+    passMidnight();
+    expect(rdh.isHistoryFetchedMap[OWN]).toBeUndefined();
+  });
+
   it('start anew at midnight, also for a vehicle that says nothing', () => {
     receive();
     drive(1);
@@ -231,6 +251,15 @@ it('knows the last positions after a restart', () => {
   expect(restarted.lastSeenMap[OWN]).toMatchObject({ lat: 27, hepe: 0 });
   expect(restarted.isRideOngoingMap[OWN]).toBe(true);
   restarted.deinit();
+});
+
+it('keeps no position of a vehicle whose tracker has been taken off', () => {
+  const leave = vi.spyOn(AppState, 'addEventListener');
+  rdh.init();
+  receive();
+  Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null }, true));
+  leave.mock.lastCall?.[1]('background');
+  expect(Realm.objects('LastSeen').length).toBe(0);
 });
 
 it('reckons fuel and odometer from the last fill-up on', async () => {

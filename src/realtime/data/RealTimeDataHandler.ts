@@ -150,8 +150,11 @@ export class RealTimeDataHandler implements RealTimeData {
         this.gauges.advance(record, vid, metres);
       }
     }
-    record.ride.latestEvt = ping;
-    this.lastPingMap[vid] = ping;
+    // A late position shows the way, but is not the last that was heard.
+    if (ts >= (record.ride.latestEvt?.ts ?? 0)) {
+      record.ride.latestEvt = ping;
+      this.lastPingMap[vid] = ping;
+    }
     if (hasPosition(ping)) this.lastSeenMap[vid] = ping;
     this.heard[vid] = now;
     this.silences[vid] ??= this.awaitSilence(vid, SILENCE_MS);
@@ -279,6 +282,8 @@ export class RealTimeDataHandler implements RealTimeData {
     this.day = { start: dateTime.getDayStartTS(), end: dateTime.getDayEndTS() };
     for (const record of Object.values(this.computedDataMap)) {
       startDay(record);
+      // Without a connection nobody knows whether the vehicle has moved since midnight.
+      if (!WS_ONLINE && record.vid) delete this.isHistoryFetchedMap[record.vid];
       EE.emitEvent(EVENT_TYPES.COMPUTED_REALTIME_DATA, record);
     }
   }
@@ -293,6 +298,10 @@ export class RealTimeDataHandler implements RealTimeData {
   /** The last positions are there when the application starts again. */
   private readonly handleAppStateChange = (state: AppStateStatus): void => {
     const isLeft = state === 'background' || (state === 'inactive' && !platform.isAndroid);
-    if (isLeft) this.keep(Object.values(this.lastSeenMap));
+    if (!isLeft) return;
+    // A tracker that has been taken off leaves no position behind.
+    const tracked = trackedVehicles();
+    const seen = Object.values(this.lastSeenMap);
+    this.keep(seen.filter(({ vid }) => tracked.includes(vid) || isShared(vid)));
   };
 }

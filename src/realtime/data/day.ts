@@ -47,7 +47,7 @@ export function metresBetween(from: VehiclePing | undefined, to: VehiclePing): n
 
 /** Adds the stretch that ends with a message to the figures of a vehicle that was under way. */
 export function addStretch({ ride }: ComputedRealtimeData, ping: VehiclePing, metres: number) {
-  if (ride.latestEvt) ride.dur += ping.ts - ride.latestEvt.ts;
+  if (ride.latestEvt) ride.dur += Math.max(0, ping.ts - ride.latestEvt.ts);
   ride.dst += metres;
   ride.tps = Math.max(ride.tps, ping.spd ?? 0);
   ride.mang = Math.max(ride.mang, ping.ang ?? 0);

@@ -170,6 +170,17 @@ it('does not take a fence for the vehicle that has the same number', () => {
   expect(map.showInfoWindow.mock.lastCall?.[2]).toMatchObject({ title: 'Sawai', snippet: 'RJ14' });
 });
 
+it('draws the other fences when one can’t be read', () => {
+  const fence = { typ: CUSTOM_ALERT_TYPES.GEO_FENCE, vid: OWN, uid: 1, ts: 1, nm: 'Home' };
+  const meta = JSON.stringify({ isEnabled: true, clat: 26, clong: 75, r: 50, gfTyp: 1 });
+  Realm.write(() => {
+    Realm.create('Triggers', { ...fence, idx: 1, meta: '{' });
+    Realm.create('Triggers', { ...fence, idx: 2, meta });
+  });
+  live.start();
+  expect(map.createFence).toHaveBeenCalledOnce();
+});
+
 describe('the camera', () => {
   const follows = () => {
     const { ts } = lastSeenMap[OWN]!;
@@ -208,6 +219,12 @@ describe('the camera', () => {
     await live.togglePhone();
     expect(live.phone.isOn).toBe(false);
   });
+
+  it('asks once for the phone’s position, however often the button is tapped', async () => {
+    vi.mocked(EB.sendMessageToNative).mockClear();
+    await Promise.all([live.togglePhone(), live.togglePhone()]);
+    expect(EB.sendMessageToNative).toHaveBeenCalledOnce();
+  });
 });
 
 describe('somebody else’s vehicle', () => {
@@ -237,6 +254,24 @@ describe('somebody else’s vehicle', () => {
     EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
     tells();
     expect([isOnMap(), subscribed]).toEqual([false, []]);
+  });
+
+  it('gives the selection back when its share ends', () => {
+    share();
+    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
+    tells();
+    live.onMarkerClick(String(OTHERS));
+    expect(live.selected && idOf(live.selected)).toBe(OTHERS);
+    Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
+    expect(live.selected && idOf(live.selected)).toBe(OWN);
+  });
+
+  it('does not go back to where a late message saw it', () => {
+    share();
+    tells();
+    EE.emitEvent(LIVE_SHARE_DETAILS, ping({ vid: OTHERS, ts: 1500, lat: 20 }));
+    expect(Realm.objects('LastSeen').toJSON()).toMatchObject([{ ts: 2000, lat: 26 }]);
   });
 
   it('is found when its link is opened before anybody knows where it is', () => {

@@ -172,7 +172,7 @@ export class LiveMap {
   private plotShared(): void {
     const before = this.shared;
     this.shared = sharedVehicles();
-    for (const vid of before.keys()) if (!this.shared.has(vid)) this.markers.remove(vid);
+    for (const vid of before.keys()) if (!this.shared.has(vid)) this.remove(vid);
     for (const share of this.shared.values()) {
       follow(share);
       const seen = lastSeenOf(share.vid);
@@ -181,6 +181,7 @@ export class LiveMap {
   }
 
   private onShared(ping: VehiclePing): void {
+    if (ping.lat == null || ping.lng == null) return;
     const share = keepPosition(ping) && this.shared.get(ping.vid);
     if (!share) return;
     const isNew = !this.markers.placeOf(ping.vid);

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { listen, type VehiclePing } from '../../app/bus';
 import { CL, RDH } from '../../app/services';
@@ -9,6 +9,7 @@ import { Realm } from '../../store';
 import { useNavigation } from '../../ui/navigation';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
+import { MapEdge } from '../components/MapEdge';
 import { useMapTheme } from '../components/mapTheme';
 import { type MapOperations, Map as MapView } from '../map';
 import { idOf, type MapVehicle } from '../mapVehicle';
@@ -124,7 +125,7 @@ export function MapWithIcons2({
       />
       {!isPicture && (
         <>
-          <View style={styles.edge} />
+          <MapEdge />
           {shown && (
             <Animated.View
               pointerEvents="box-none"
@@ -147,7 +148,5 @@ export function MapWithIcons2({
 }
 
 const styles = StyleSheet.create({
-  // A finger that comes in over the edge goes back a page, and does not move the map.
-  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 20 },
   buttons: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

@@ -24,6 +24,8 @@ export class Phone {
   isOn = false;
   mayTell = false;
 
+  private asking?: Promise<boolean>;
+
   constructor(private readonly map: MapOperations) {}
 
   /** Goes on where the user has left it. */
@@ -32,8 +34,15 @@ export class Phone {
     if (this.mayTell && Realm.getValueFromKeyValue(IS_SHOWN)) this.start();
   }
 
-  /** False when the user does not allow it. */
-  async show(): Promise<boolean> {
+  /** False when the user does not allow it. A second tap waits for the answer to the first. */
+  show(): Promise<boolean> {
+    this.asking ??= this.ask().finally(() => {
+      this.asking = undefined;
+    });
+    return this.asking;
+  }
+
+  private async ask(): Promise<boolean> {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_enable_loc);
     const asks = platform.isAndroid && !(await checkLocationStatus());
     if (asks && !(await androidAskLocPermission())) return false;

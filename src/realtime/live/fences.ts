@@ -19,6 +19,15 @@ interface Fence {
   gfTyp: number;
 }
 
+/** Nothing when the fence was stored in a form that nobody can read. */
+function readFence(meta: string): Fence | undefined {
+  try {
+    return JSON.parse(meta) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Draws the user's geofences that are switched on. */
 export function plotFences(map: MapOperations): void {
   const width = platform.isAndroid ? 7 : 3;
@@ -26,8 +35,9 @@ export function plotFences(map: MapOperations): void {
     'typ == $0',
     CUSTOM_ALERT_TYPES.GEO_FENCE,
   )) {
-    const { isEnabled, clat, clong, r, gfTyp }: Fence = JSON.parse(meta);
-    if (!isEnabled) continue;
+    const fence = readFence(meta);
+    if (!fence?.isEnabled) continue;
+    const { clat, clong, r, gfTyp } = fence;
     const centre = { latitude: clat, longitude: clong };
     const key = `${KEY}${idx}`;
     map.createFence(`${key}-area`, centre, r, FILL, STROKE, width, ABOVE_ALL);

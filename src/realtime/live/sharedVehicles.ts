@@ -21,9 +21,10 @@ export const follow = ({ tkn }: SharedVehicle) =>
 export const lastSeenOf = (vid: number): VehiclePing | undefined =>
   Realm.objects('LastSeen').filtered('vid == $0', vid).toJSON()[0];
 
-/** Keeps where a shared vehicle is; false when nobody shares it with the user. */
+/** Keeps where a shared vehicle was last; false when nobody shares it with the user. */
 export function keepPosition(ping: VehiclePing): boolean {
   if (!Realm.objects('TlLocationShare').filtered('vid == $0', ping.vid).length) return false;
+  if ((lastSeenOf(ping.vid)?.ts ?? 0) > ping.ts) return true;
   const row = { ...ping, spd: ping.spd ?? 0, hepe: ping.hepe ?? 0 };
   return syncRows('LastSeen', [row], { context: 'shared vehicle' }).length > 0;
 }

@@ -113,12 +113,22 @@ it('shows exactly the points that it is given, with room around them', () => {
 });
 
 it('says whose place it is, and that it can be opened elsewhere', () => {
-  for (const key of ['usm', 'rtm', 'victim']) icons.showInfoWindow(key, THEMES.OCEAN.palette);
+  const somebody = { typ: vehConventions.bike, reg: 'MH12', mo: 'Sawai' };
+  const nameless = icons;
+  icons = new IconMap(operations as unknown as MapOperations, undefined, somebody);
+  icons.setMultipleMWC([{ key: 'victim', coord: { latitude: 26, longitude: 75 } }]);
+  for (const key of ['usm', 'rtm', 'victim', 'gone']) {
+    icons.showInfoWindow(key, THEMES.OCEAN.palette);
+  }
+  // The user's own vehicle lends its name to nobody.
+  nameless.showInfoWindow('rtm', THEMES.OCEAN.palette);
   expect(
     operations.showInfoWindow.mock.calls.map(([, , { title, snippet }]) => [title, snippet]),
   ).toEqual([
     ['You are here', undefined],
-    ['RJ14', 'Open in Google Maps'],
+    ['MH12', 'Open in Google Maps'],
+    ['Open in Google Maps', 'Open in Google Maps'],
+    ['Open in Google Maps', undefined],
     ['Open in Google Maps', 'Open in Google Maps'],
   ]);
 

@@ -102,7 +102,8 @@ export class IconMap {
   constructor(
     private readonly map: MapOperations,
     private readonly vehicle: OwnVehicle | undefined,
-    private readonly named: NamedVehicle | undefined = vehicle,
+    /** Whose name stands over the live marker. */
+    private readonly named?: NamedVehicle,
   ) {}
 
   /** Moves the live vehicle. */
@@ -214,7 +215,9 @@ export class IconMap {
   private popupFor(key: string): Popup {
     if (key === USER) return { title: getLabel('YOU_ARE_HERE') };
     const open = getLabel('OPEN_GOOGLE_MAPS');
-    if (key !== VEHICLE || !this.named) return { title: open, snippet: open };
+    const isPoint = this.points.some((point) => point.key === key);
+    if (key !== VEHICLE && !isPoint) return { title: open };
+    if (isPoint || !this.named) return { title: open, snippet: open };
     const { typ, reg, mo } = this.named;
     // A bus has no name of its own.
     if (typ === vehConventions.publicTransport) return { snippet: open };

@@ -6,6 +6,7 @@ import { CL, EE } from '../../app/services';
 import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
+import { MapEdge } from '../components/MapEdge';
 import { useMapTheme } from '../components/mapTheme';
 import { MapButton } from '../live/MapButton';
 import {
@@ -34,7 +35,7 @@ interface MapWithIconsProps
   compassPadding?: ScreenPoint;
   /** The phone records the rides. */
   isAO?: boolean;
-  /** Whose name stands over the live marker: the user's own vehicle unless given. */
+  /** Whose name stands over the live marker; it has none unless given. */
   vehicleProp?: NamedVehicle;
   partialMarkers?: readonly PointMarker[];
   /** The map has come up and had a moment to settle; with `noDelay` it gets none. */
@@ -124,6 +125,7 @@ export function MapWithIcons({
         onInfoWindowClick={onInfoWindowClick ?? openElsewhere}
         onCustomEvent={onCustomEvent}
       />
+      <MapEdge />
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         {children}
         <View style={[styles.buttons, { bottom: 12 + fabPadding }, navigatorPos]}>

@@ -58,8 +58,6 @@ export function useNavigation() {
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       openPage(name, params as Params | undefined, navigation),
-    push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.push(name, params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     /** Leaves nothing but this page in the nearest stack that has it. */

@@ -197,6 +197,12 @@ describe('a payment', () => {
     });
   });
 
+  it('ends at once when the server has sent no order', async () => {
+    const close = vi.fn();
+    await Users.instance.startRazorPayTransaction({ close } as unknown as PaymentRecord);
+    expect(close).toHaveBeenCalledWith(getLabel('SOMETHING_WRONG'));
+  });
+
   it('is never called unpaid when only its proof fails', async () => {
     const [end] = await pay(async ({ order_id }) => ({ order_id, signature: 'x' }));
     expect(end?.[0]).toContain('not been confirmed');

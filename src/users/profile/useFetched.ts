@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useEvents } from '../../app/bus';
+import { list, number, record, text } from '../../app/bus/shapes';
+
+const areNamed = list(record({ idx: number, nm: text }));
 
 /**
  * A list from the server that belongs to what was chosen; it is empty until it has come. When it did
@@ -9,21 +12,21 @@ export function useFetched<Item>(
   chosen: number | undefined,
   fetch: (chosen: number) => Promise<{ ok: true; data: Item[] } | { ok: false }>,
 ): readonly Item[] {
-  const [list, setList] = useState<readonly Item[]>();
+  const [items, setItems] = useState<readonly Item[]>();
   const [attempt, setAttempt] = useState(0);
-  useEvents({ WS_ONLINE_STATE: (isOnline) => isOnline && !list && setAttempt(attempt + 1) });
+  useEvents({ WS_ONLINE_STATE: (isOnline) => isOnline && !items && setAttempt(attempt + 1) });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these two ask for another list
   useEffect(() => {
     let isWanted = true;
-    setList(undefined);
+    setItems(undefined);
     if (chosen) {
       fetch(chosen).then((outcome) => {
-        if (isWanted && outcome.ok) setList(outcome.data);
+        if (isWanted && outcome.ok && areNamed(outcome.data)) setItems(outcome.data);
       });
     }
     return () => {
       isWanted = false;
     };
   }, [chosen, attempt]);
-  return list ?? [];
+  return items ?? [];
 }

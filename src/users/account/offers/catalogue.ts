@@ -1,4 +1,5 @@
 import { EVENT_TYPES, type ServerRecord } from '../../../app/bus';
+import { flag, isRecord, list, record, text } from '../../../app/bus/shapes';
 import { base64File } from '../../../app/platform';
 import { CL, EE } from '../../../app/services';
 import { Realm } from '../../../store';
@@ -41,23 +42,25 @@ async function withPicture(video: FeatureVideo): Promise<Video> {
   }
 }
 
+const areVideos = list(record({}, { thumbnailUrl: text, mainDemoContent: flag }));
+
 async function fetchVideos(): Promise<void> {
   const answer = await fetchFeatureVideos();
-  if (!answer.ok) return;
-  const videos = await Promise.all((answer.data ?? []).map(withPicture));
+  if (!answer.ok || !areVideos(answer.data)) return;
+  const videos = await Promise.all(answer.data.map(withPicture));
   const main = videos.findLast(({ mainDemoContent }) => mainDemoContent === true) ?? null;
   const features = videos.filter(({ mainDemoContent }) => mainDemoContent !== true);
   Realm.setKeyValue(VIDEOS, { features, main });
 }
 
-const keep = (key: string, answer: Answer) => {
-  if (answer.ok) Realm.setKeyValue(key, answer.data);
+const keep = (key: string, answer: Answer, isFit: (data: unknown) => boolean) => {
+  if (answer.ok && isFit(answer.data)) Realm.setKeyValue(key, answer.data);
 };
 
 /** Refreshes all three; what cannot be fetched stays as it was. */
 export async function fetchDemoResources(): Promise<void> {
   await fetchVideos();
-  keep(PRODUCTS, await fetchCatalogue(currentSettings()?.alang));
-  keep(REVIEWS, await fetchTestimonials(true));
+  keep(PRODUCTS, await fetchCatalogue(currentSettings()?.alang), isRecord);
+  keep(REVIEWS, await fetchTestimonials(true), Array.isArray);
   EE.emitEvent(EVENT_TYPES.DEMO_RESOURCES_FETCHED);
 }

@@ -4,6 +4,7 @@ import { startWithVehicle } from '../../../app/lib/testing';
 import { EE, provide } from '../../../app/services';
 import { Realm } from '../../../store';
 import * as api from './api';
+import { cached, fetchDemoResources } from './catalogue';
 import { fetchAppPopups } from './popups';
 import { checkApplicableOffers, checkOfferApplicability, type StaticPlan } from './rules';
 import { findWarrantyOffer, getStaticData, showWarrantyOffer } from './warranty';
@@ -108,6 +109,21 @@ describe('the offer for the selected vehicle', () => {
     answer({ warr_offers: [{ ...offer, frequency: [7, 1] }] });
     expect(await showsAt(NOON + 2 * DAY)).toBe(0);
   });
+});
+
+it('keeps what it has of the trackers on sale when the answers make no sense', async () => {
+  const fetchAll = async (videos: unknown, products: unknown, reviews: unknown) => {
+    const answer = (data: unknown) => ({ ok: true, data: data as never }) as const;
+    vi.mocked(api.fetchFeatureVideos).mockResolvedValue(answer(videos));
+    vi.mocked(api.fetchCatalogue).mockResolvedValue(answer(products));
+    vi.mocked(api.fetchTestimonials).mockResolvedValue(answer(reviews));
+    await fetchDemoResources();
+    return [cached.videos(), cached.products(), cached.reviews()];
+  };
+  const [tour, main] = [{ title: 'Tour' }, { title: 'Tarvo', mainDemoContent: true }];
+  const known = [{ features: [tour], main }, { discount: 10 }, [{ nm: 'Myra' }]];
+  expect(await fetchAll([tour, main], known[1], known[2])).toEqual(known);
+  expect(await fetchAll({ message: 'Busy' }, 'Busy', { message: 'Busy' })).toEqual(known);
 });
 
 describe('popups', () => {

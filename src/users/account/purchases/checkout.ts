@@ -1,4 +1,5 @@
 import type { PaymentRecord } from '../../../app/bus';
+import { isRecord } from '../../../app/bus/shapes';
 import { alertDialog, CL } from '../../../app/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store';
@@ -58,6 +59,12 @@ async function confirm({ tr, close }: PaymentRecord, proof: unknown): Promise<vo
 
 /** Takes the user through a payment; `close` of the record hears how it ended. */
 export async function pay(payment: PaymentRecord): Promise<void> {
+  // It comes as the server has sent it.
+  if (!isRecord(payment.order) || !isRecord(payment.tr)) {
+    showToast(getLabel('SOMETHING_WRONG'), true);
+    payment.close?.(getLabel('SOMETHING_WRONG'));
+    return;
+  }
   const { checkout, item } = checkoutForAnalytics(payment);
   CL.logCheckout(checkout, item);
   const key = await keyFor(payment);

@@ -22,7 +22,6 @@ export interface City {
 }
 
 export interface SavedUser {
-  idx: number;
   add?: string | null;
   blod?: number;
   emv?: boolean;
@@ -32,7 +31,7 @@ export interface SavedUser {
 
 /** Changes the user's record on the server, which answers with the whole of it. */
 export const saveUser = (changes: object, loader = true) =>
-  request<SavedUser>({
+  request<SavedUser | undefined>({
     role: 'qemHost',
     method: 'PATCH',
     path: '/crm/users/userprofile/updateuser',
@@ -44,12 +43,13 @@ export const saveEmail = (eml: string) => saveUser({ eml }, false);
 export const savePlace = ({ sid, cid, cName, sName }: Place) =>
   saveUser({ sid, cid, cName, sName });
 
-export const sendVerificationMail = (eml: string) =>
+export const sendVerificationMail = (eml: string, loader: boolean) =>
   request<string>({
     role: 'qemHost',
     method: 'POST',
     path: '/crm/users/users/resendverificationmail',
     body: { eml },
+    loader,
     context: 'resendverificationmail',
   });
 

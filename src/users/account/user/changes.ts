@@ -14,8 +14,8 @@ export async function updateEmail(eml: string): Promise<boolean> {
   return isSaved;
 }
 
-export const sendVerifEmail = (eml: string): Promise<boolean> =>
-  didWork(api.sendVerificationMail(eml));
+export const sendVerifEmail = (eml: string, loader = false): Promise<boolean> =>
+  didWork(api.sendVerificationMail(eml, loader));
 
 export async function updateStateCity(place: api.Place): Promise<boolean> {
   const isSaved = await didWork(api.savePlace(place));

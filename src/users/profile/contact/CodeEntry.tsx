@@ -40,5 +40,5 @@ const makeStyles = (theme: ThemePalette) =>
     entry: { gap: 12 },
     text: { ...Typography.m, lineHeight: 20 },
     code: { fontSize: 24, minHeight: 48, textAlign: 'center', color: theme.TextPrimary },
-    message: { minHeight: 20, textAlign: 'center', color: theme.Warning },
+    message: { minHeight: 20, textAlign: 'center', color: theme.Error },
   });

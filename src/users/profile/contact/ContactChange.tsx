@@ -1,7 +1,7 @@
 import { Realm } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { closeDialog, type DialogButton, showDialog } from '../../../ui/dialogs';
-import { answerOf, Users } from '../../account';
+import { answerOf, failureText, Users } from '../../account';
 import { splitNumber } from '../../setup';
 import { changeContact, confirmContact } from './api';
 import { CodeEntry } from './CodeEntry';
@@ -19,6 +19,7 @@ export class ContactChange {
   private readonly user = Realm.objects('User').at(0);
   private contact: Contact;
   private code = '';
+  private codesSent = 0;
 
   constructor(
     kind: 'eml' | 'cmob',
@@ -36,35 +37,37 @@ export class ContactChange {
     return 'eml' in this.contact;
   }
 
-  private askForContact(message = '', isOpen = true): void {
+  private askForContact = (message = '', isOpen = true): void => {
     const onChange = (contact: Contact) => {
       this.contact = contact;
     };
     this.draw(
       <ContactEntry contact={this.contact} message={message} onChange={onChange} />,
-      [{ title: getLabel('SAVE_BUTTON'), onPress: this.send }],
+      [{ title: getLabel('SAVE_BUTTON'), onPress: () => this.send(this.askForContact) }],
       isOpen,
     );
-  }
+  };
 
-  private askForCode(message = ''): void {
+  private askForCode = (message = ''): void => {
     const record = recordOf(this.contact);
     const onChange = (code: string) => {
       this.code = code;
     };
     this.draw(
       <CodeEntry
+        // A new code is typed into an empty field.
+        key={this.codesSent}
         to={'eml' in record ? record.eml : record.cmob}
         length={CODE_LENGTH}
         message={message}
         onChange={onChange}
       />,
       [
-        { title: getLabel('RESEND_OTP'), onPress: this.send },
+        { title: getLabel('RESEND_OTP'), onPress: () => this.send(this.askForCode) },
         { title: getLabel('VERIFY'), onPress: this.confirm },
       ],
     );
-  }
+  };
 
   private draw(renderable: React.ReactNode, actions: DialogButton[], isOpen = true): void {
     const buttons = [
@@ -80,18 +83,28 @@ export class ContactChange {
     showDialog(config, isOpen);
   }
 
-  private send = async (): Promise<void> => {
+  /** `stay` says on the present page that the server was not reached. */
+  private async send(stay: (text: string) => void): Promise<void> {
     const stored = this.isEmail ? this.user?.eml : this.user?.cmob;
     const mistake = findMistake(this.contact, stored ?? '');
     if (mistake) {
       this.askForContact(getLabel(mistake));
       return;
     }
-    const answer = await answerOf(changeContact(this.contact), 'UNABLE_TO_CONNECT');
-    if (!answer.ok) this.askForContact(answer.text);
-    else if (answer.data?.otp) this.askForCode();
-    else this.finish(false);
-  };
+    const outcome = await changeContact(this.contact);
+    if (!outcome.ok) {
+      const show = outcome.outcome === 'answer' ? this.askForContact : stay;
+      show(failureText(outcome));
+      return;
+    }
+    if (!outcome.data?.otp) {
+      this.finish(false);
+      return;
+    }
+    this.code = '';
+    this.codesSent += 1;
+    this.askForCode();
+  }
 
   private confirm = async (): Promise<void> => {
     if (this.code.length !== CODE_LENGTH) {

@@ -21,8 +21,6 @@ import { saveDetails } from './saveDetails';
 const fetchStates = (countryId: number) => Services.instance.getStatesApi(countryId);
 const fetchCities = (stateId: number) => Users.instance.getCityApi(stateId);
 
-const sortedCountries = () => [...getCountries()].sort((a, b) => a.nm.localeCompare(b.nm));
-
 /** Opens a calendar that ends where adults begin. */
 function chooseBirthday(current: number | null, onChoose: (ms: number) => void): void {
   const latest = new Date(dateTime.manipulateDate({ years: -USER_AGE_LIMIT })!);
@@ -38,7 +36,6 @@ function chooseBirthday(current: number | null, onChoose: (ms: number) => void):
 }
 
 function Form({ user }: { user: Row<'User'> }) {
-  const [countries] = useState(sortedCountries);
   const { styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [stored] = useState(() => detailsOf(user));
@@ -60,7 +57,7 @@ function Form({ user }: { user: Row<'User'> }) {
       return;
     }
     setSaving(true);
-    const refusal = await saveDetails(details, stored);
+    const refusal = await saveDetails(user.idx, details, stored);
     setSaving(false);
     if (refusal) {
       setWrong({ message: refusal });
@@ -125,7 +122,7 @@ function Form({ user }: { user: Row<'User'> }) {
       />
       <PlacePicker
         label="COUNTRY_LABEL"
-        places={countries}
+        places={getCountries()}
         hasFlags
         chosen={country && (getCountryFromCountries('gid', country.gid) ?? country)}
         onChoose={(chosen) => change({ country: chosen, state: undefined, city: undefined })}

@@ -1,3 +1,5 @@
+import { useMemo } from 'react';
+import { getSortedArray } from '../../../app/lib';
 import { getLabel, type LabelKey } from '../../../store/labels';
 import { PickerComponent } from '../../../ui/kit';
 
@@ -10,7 +12,7 @@ interface Props<Place extends { nm: string }> {
   onChoose: (place: Place) => void;
 }
 
-/** Chooses a country, a state or a city; there is nothing to see as long as none is known. */
+/** Chooses a country, a state or a city by name; there is nothing to see as long as none is known. */
 export function PlacePicker<Place extends { nm: string }>({
   label,
   places,
@@ -19,13 +21,14 @@ export function PlacePicker<Place extends { nm: string }>({
   isWrong,
   onChoose,
 }: Props<Place>) {
-  if (!places.length) return null;
+  const byName = useMemo(() => getSortedArray([...places]), [places]);
+  if (!byName?.length) return null;
   const title = getLabel(label);
   return (
     <PickerComponent<{ nm: string }>
       labelText={title}
       title={title}
-      rowData={places}
+      rowData={byName}
       itemLabel="nm"
       extraItemLabel={hasFlags ? 'flag' : undefined}
       placeholder={chosen?.nm ?? title}

@@ -11,7 +11,7 @@ import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
 import { useFetched } from '../useFetched';
 import { fetchInsurers } from './api';
-import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
+import { HEALTH, type HealthDetails, NONE } from './rules';
 import { saveHealth, storedInsurance } from './saveHealth';
 
 function storedDetails(): HealthDetails {
@@ -53,19 +53,17 @@ export function EditHealthInsurance() {
 
   const chooseInsurer = ({ idx }: { idx: number }) => {
     if (idx !== NONE) {
-      change({ insurer: idx });
+      change({ insurer: idx, isGivenUp: false });
       return;
     }
     setAsked(asked + 1);
-    confirmRemoval(() => change({ insurer: NONE, card: '', policy: '' }));
+    confirmRemoval(() => change({ insurer: NONE, card: '', policy: '', isGivenUp: true }));
   };
   const insurerName =
     insurers.find(({ idx }) => idx === insurer)?.nm ?? storedInsurance()?.iprovnm ?? '';
 
   const save = async () => {
-    const mistake = findMistake(details);
-    setError(mistake ? getLabel(mistake) : '');
-    if (mistake) return;
+    setError('');
     setSaving(true);
     const failure = await saveHealth(details, insurerName);
     setSaving(false);

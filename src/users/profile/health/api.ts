@@ -13,7 +13,7 @@ export const fetchInsurers = () =>
   request<Insurer[]>({ path: '/gl/users/insurance/getinscompanies', context: 'getinscompanies' });
 
 export const saveInsurance = ({ insurer, card, policy }: HealthDetails) =>
-  request<Values<'Insurance'> & { uts?: number }>({
+  request<(Values<'Insurance'> & { uts?: number }) | undefined>({
     method: 'POST',
     path: '/gl/users/insurance/saveinsurance',
     body: {

@@ -12,6 +12,8 @@ export interface HealthDetails {
   insurer: number;
   card: string;
   policy: string;
+  /** The user has given up the stored insurance. */
+  isGivenUp?: boolean;
 }
 
 /** An insurer and a card number only make sense together. */

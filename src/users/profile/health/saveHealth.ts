@@ -1,20 +1,25 @@
 import { saveIntoFallPref } from '../../../app/platform';
 import { EB } from '../../../host';
-import { Realm } from '../../../store';
+import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { answerOf, saveUser, Users } from '../../account';
 import * as api from './api';
-import { HEALTH, type HealthDetails, NONE } from './rules';
+import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
 
 export const storedInsurance = () =>
   Realm.objects('Insurance').filtered('ityp == $0', HEALTH).at(0);
 
 /** Each of these gives a text when something could not be saved. */
 async function saveBlood({ blood }: HealthDetails): Promise<string | undefined> {
-  if (blood === null || blood === Realm.objects('User').at(0)?.blod) return undefined;
-  const answer = await answerOf(saveUser({ blod: blood }), 'UNABLE_TO_CONNECT');
+  const user = Realm.objects('User').at(0);
+  if (!user) return undefined;
+  const { idx, blod: stored } = user;
+  // Who has never chosen a group does not know it.
+  const chosen = blood ?? (stored || NONE);
+  if (chosen === stored) return undefined;
+  const answer = await answerOf(saveUser({ blod: chosen }), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
-  const { idx, blod = NONE, uts } = answer.data;
+  const { blod = NONE, uts } = answer.data ?? {};
   Realm.write(() => Realm.create('User', { idx, blod, uts }, true));
   Users.instance.sendUserOnEB();
   return undefined;
@@ -34,20 +39,22 @@ async function saveInsurance(
   details: HealthDetails,
   insurerName: string,
 ): Promise<string | undefined> {
-  if (details.insurer === NONE) return removeInsurance();
+  const mistake = findMistake(details);
+  if (mistake) return getLabel(mistake);
+  if (details.insurer === NONE) return details.isGivenUp ? removeInsurance() : undefined;
   const answer = await answerOf(api.saveInsurance(details), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
-  const { idx, ityp, iprov, ino, ipol, uts } = answer.data;
+  const { uts, ...insurance } = answer.data ?? {};
   const user = Realm.objects('User').at(0);
   Realm.write(() => {
-    Realm.create('Insurance', { idx, ityp, iprov, ino, ipol, iprovnm: insurerName }, true);
+    syncRows('Insurance', [{ ...insurance, iprovnm: insurerName }], { context: 'saveinsurance' });
     if (user && uts) user.uts = uts;
   });
-  saveIntoFallPref('H_INS', { hIprov: insurerName, hIno: ino });
+  saveIntoFallPref('H_INS', { hIprov: insurerName, hIno: details.card.trim() });
   return undefined;
 }
 
-/** Saves both and waits for both; gives the first text that says why something was not saved. */
+/** Saves what can be saved of both; gives the first text that says why something was not. */
 export async function saveHealth(
   details: HealthDetails,
   insurerName: string,

@@ -32,7 +32,7 @@ export function Completeness({ profile, user }: Props) {
 
   const sendLink = async () => {
     setWaiting(true);
-    const wasSent = await Users.instance.sendVerifEmail(user.eml ?? '');
+    const wasSent = await Users.instance.sendVerifEmail(user.eml ?? '', true);
     setSent(wasSent);
     setWaiting(wasSent);
   };

@@ -33,5 +33,5 @@ export async function pickPhoto(): Promise<Photo | undefined> {
   const file = await pickFile();
   if (!file) return undefined;
   const [, data = ''] = (await cutSquare(file)).split(',');
-  return { name: file.name.replace(/\.\w*$/, '.jpg'), data };
+  return { name: file.name.replace(/(\.\w*)?$/, '.jpg'), data };
 }

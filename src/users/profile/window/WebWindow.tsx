@@ -16,7 +16,7 @@ import { addressFor, mayOpen, type PageMessage, readMessage } from './rules';
 export function WebWindow() {
   const { theme, themeName } = useTheme();
   const { uri, data, header } = useParams<'WebWindow'>();
-  const { goBack, setOptions } = useNavigation();
+  const { goBack, isFocused, setOptions } = useNavigation();
   const { top } = useSafeAreaInsets();
   // The theme may change while the page is open; it then gets a message, not another address.
   const [{ address, firstTheme }] = useState(() => ({
@@ -43,10 +43,12 @@ export function WebWindow() {
     // A page that has not come can't answer, and must not keep the user.
     if (stage !== 'loaded' || !hasBackKey) return undefined;
     return onBackKey(() => {
+      // A notification may have opened another page above.
+      if (!isFocused()) return false;
       page.current?.post('backPressed');
       return true;
     });
-  }, [stage, hasBackKey]);
+  }, [stage, hasBackKey, isFocused]);
 
   const actions: Readonly<Record<string, (data: PageMessage['data']) => void>> = {
     'go-back': goBack,
@@ -65,7 +67,11 @@ export function WebWindow() {
   };
   const onMessage = (text: string) => {
     const message = readMessage(text);
-    if (message) actions[message.action]?.(message.data);
+    try {
+      if (message) actions[message.action]?.(message.data);
+    } catch (error) {
+      console.error('Error in WebWindow handleMessage:', error);
+    }
   };
 
   return (

@@ -53,7 +53,10 @@ it('links the vehicle with the dealer of the code', async () => {
 it('also links a vehicle that has not come to the phone yet', async () => {
   const { idx } = Realm.objects('Bikes').toJSON()[0]!;
   WS.dispose();
-  Realm.write(() => Realm.delete(Realm.objects('Bikes')));
+  Realm.write(() => {
+    Realm.delete(Realm.objects('Bikes'));
+    Realm.objects('User').at(0)!.subId = null;
+  });
   expect(await mapDealer({ refCode: 'JAIPUR2025@tarvo' }, { idx })).toBe(true);
   expect(Realm.objects('User').at(0)?.subId).toBe(71);
 });

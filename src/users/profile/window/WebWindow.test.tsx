@@ -1,0 +1,50 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import { useEffect, useImperativeHandle } from 'react';
+import { expect, it, vi } from 'vitest';
+import { startWithVehicle } from '../../../app/lib/testing';
+import { Fabric } from '../../../app/log';
+import { provide } from '../../../app/services';
+import { container, Stack } from '../../../ui/navigation';
+import { pressBackKey } from '../../../ui/overlay';
+import '..';
+import type { PageViewProps } from './PageView';
+
+const { post } = vi.hoisted(() => ({ post: vi.fn() }));
+let say = (_text: string) => {};
+
+vi.mock('./PageView', () => ({
+  PageView({ ref, onLoad, onMessage }: PageViewProps) {
+    useImperativeHandle(ref, () => ({ post }));
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
+    useEffect(onLoad, []);
+    say = onMessage;
+    return null;
+  },
+}));
+
+const Nothing = () => null;
+
+it('gives the page the back key as long as the user is there', async () => {
+  startWithVehicle();
+  provide({ CL: new Fabric() });
+  render(
+    <NavigationContainer ref={container}>
+      <Stack
+        table={{ Home: { component: Nothing }, WebWindow: {}, Notice: { component: Nothing } }}
+      />
+    </NavigationContainer>,
+  );
+  const open = (page: string, params?: object) =>
+    act(async () => container.navigate(page, params as undefined));
+  await open('WebWindow', { uri: 'https://site.example/?' });
+  expect([pressBackKey(), post.mock.calls]).toEqual([true, [['backPressed']]]);
+  await open('Notice');
+  expect(pressBackKey()).toBe(false);
+  await act(async () => container.goBack());
+  expect(pressBackKey()).toBe(true);
+
+  await act(async () => say('{"action":"explore-feature","data":{"path":"Notice"}}'));
+  await act(async () => container.goBack());
+  expect([pressBackKey(), post.mock.calls.length]).toEqual([false, 2]);
+});
