@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { sphericalCosinus } from '../src/app/lib/geo';
+import { sphericalCosinus } from '../src/base/geo';
 import type { Flow, Stage } from './flow';
 import { button, enter, eventually, press, read } from './hands';
 

@@ -160,12 +160,12 @@ const DAY = { vid_ts: '2001_1767225600000', ts: 1767225600000, vid: 2001, dur: 1
 /** How many days of rides the phone has of the motorcycle. */
 const daysOnPhone = (page: Page) =>
   page.evaluate(() => {
-    const rides = window.tarvoHost?.rides().of(2001) as { DailyRides: unknown[] };
+    const rides = window.tarvoHost?.rides()?.of(2001) as { DailyRides: unknown[] };
     return rides.DailyRides.length;
   });
 
 async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
-  await page.evaluate((day) => window.tarvoHost?.rides().bringBack({ DailyRides: [day] }), DAY);
+  await page.evaluate((day) => window.tarvoHost?.rides()?.bringBack({ DailyRides: [day] }), DAY);
   await openSettings(page, 'Backup and restore');
   await press(page, 'Back up now');
   await read(page, 'Choose the Google account');

@@ -1,5 +1,5 @@
 import type { AddressInfo } from 'node:net';
-import type { HostRole } from '../src/app/config';
+import type { HostRole } from '../src/host/config';
 import { Control } from './control';
 import { openControlPage } from './controlPage';
 import { openDoor, type Sockets } from './door';

@@ -1,4 +1,4 @@
-import type { DEBUG_PORTS } from '../src/app/config';
+import type { DEBUG_PORTS } from '../src/host/config';
 
 type Expected = typeof DEBUG_PORTS;
 

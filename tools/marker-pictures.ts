@@ -4,10 +4,10 @@
  */
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import { fontelloGlyphMap, type GlyphName } from '../src/base/glyphs';
 import * as art from '../src/markers/art';
 import { ColorsList } from '../src/markers/colors';
 import type { Drawing } from '../src/markers/drawing';
-import { fontelloGlyphMap, type GlyphName } from '../src/store/constants/glyphs';
 import { findChromium } from './chromium';
 
 const FOLDER = 'src/store/constants/pictures';

@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import '../src/start/texts';
 
 /** What is waited for may take long on a machine with much else to do. */
 const { waitFor } = vi;

@@ -1,4 +1,4 @@
-import type { EventEmitter } from '../app/bus';
+import type { EventEmitter } from '../base/bus';
 import { onHostEvent } from './events';
 
 /**

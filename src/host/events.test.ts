@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../app/bus';
+import { EVENT_TYPES, EventEmitter } from '../base/bus';
 import { onHostEvent, sendHostEvent, takeHostEvent } from './events';
 import { NativeModulesWrapper } from './NativeModulesWrapper';
 

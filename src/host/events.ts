@@ -1,6 +1,6 @@
-import type { EventType, PayloadOf } from '../app/bus';
-import { either, flag, list, maybe, number, record, type Shape, text } from '../app/bus/shapes';
-import { ping } from './ping';
+import type { EventType, PayloadOf } from '../base/bus';
+import { either, flag, list, maybe, number, record, type Shape, text } from '../base/shapes';
+import { ping } from './position/ping';
 
 const aboutVehicle = record({ vid: number });
 const notification = record({}, { vid: number, t: number });

@@ -1,6 +1,6 @@
 /** Puts the host in place. The entry file imports this before anything else. */
 import './modules';
-import { settings } from '../app/settings';
+import { settings } from '../base/settings';
 import { panelOpen } from './browser/panelOpen';
 import { tarvoHost } from './browser/tarvoHost';
 

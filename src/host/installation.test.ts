@@ -7,9 +7,9 @@ vi.mock('react-native', () => ({ Appearance: {} }));
 async function start(address = '/') {
   window.history.replaceState(null, '', address);
   vi.resetModules();
-  const { deviceInfo } = await import('./deviceInfo');
-  const { platform } = await import('./platform');
-  const { secretKey } = await import('./secretKey');
+  const { deviceInfo } = await import('./phone/deviceInfo');
+  const { platform } = await import('./phone/platform');
+  const { secretKey } = await import('./kept/secretKey');
   return { device: deviceInfo, platform, key: secretKey() };
 }
 

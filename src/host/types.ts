@@ -1,6 +1,6 @@
 /** The modules that the phone offers the scripts, under the names it registers them with. */
 import type { HistoryModule } from './history/types';
-import type { LocationState } from './locationStates';
+import type { LocationState } from './position/locationStates';
 
 export type ColorScheme = 'light' | 'dark';
 

@@ -1,9 +1,9 @@
-import { provideToUtilities, type MarkerStyle as StyleOnMap } from '../app/lib';
 import { vehConventions } from '../store/constants';
 import { picture } from '../ui/pictures/picture';
 import * as art from './art';
 import { ColorsList } from './colors';
 import type { Drawing, PreviewProps } from './drawing';
+import type { MarkerStyle as StyleOnMap } from './types';
 
 export interface MarkerStyle extends StyleOnMap {
   name: string;
@@ -50,7 +50,7 @@ export const OtherVehiclesList: readonly MarkerStyle[] = [style(12, 'Other', art
 
 const { bike, car, rick, truck, other } = vehConventions;
 
-const STYLES_BY_TYPE: Readonly<Record<number, readonly MarkerStyle[] | undefined>> = {
+export const STYLES_BY_TYPE: Readonly<Record<number, readonly MarkerStyle[] | undefined>> = {
   [bike]: TwoWheelersList,
   [car]: FourWheelersList,
   [rick]: ThreeWheelersList,
@@ -62,7 +62,3 @@ const STYLES_BY_TYPE: Readonly<Record<number, readonly MarkerStyle[] | undefined
 /** The styles to choose from for a vehicle; a type without any of its own takes the plain plate. */
 export const markerStylesOf = (type?: number | null): readonly MarkerStyle[] =>
   STYLES_BY_TYPE[type ?? 0] ?? STYLES_BY_TYPE[other]!;
-
-/** Lets the map's utilities find styles and colours. Start-up calls it once. */
-export const provideMarkers = () =>
-  provideToUtilities({ markerStyles: STYLES_BY_TYPE, markerColors: ColorsList });

@@ -1,4 +1,4 @@
-import type { MarkerColor } from '../app/lib';
+import type { MarkerColor } from './types';
 
 /** The paints to choose from. `border` is the outline that its swatch needs on a light card. */
 export const ColorsList = [

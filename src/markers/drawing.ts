@@ -1,5 +1,5 @@
-import type { MarkerColor, MarkerState } from '../app/lib';
 import type { Picture } from '../ui/pictures/shapes';
+import type { MarkerColor, MarkerState } from './types';
 
 /** What a screen tells the picture of a vehicle: its colours, and how the vehicle is doing. */
 export interface PreviewProps {

@@ -1,16 +1,14 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { getSelectedVehIcStyle, type MarkerState } from '../app/lib';
-import { startTestStore } from '../store/testing';
 import {
   ColorsList,
   FourWheelersList,
   HeavyVehiclesList,
   OtherVehiclesList,
-  provideMarkers,
   ThreeWheelersList,
   TwoWheelersList,
 } from '.';
+import type { MarkerState } from './types';
 
 const [white, red] = ColorsList;
 const vehicles = [
@@ -100,21 +98,4 @@ it('every marker takes the first colour, and some the second', () => {
     'SUV 2',
     'Bus',
   ]);
-});
-
-it('gives the map the first style of a vehicle in white until the user has chosen', () => {
-  startTestStore();
-  provideMarkers();
-  const car = { idx: 1, typ: 2 };
-  expect(getSelectedVehIcStyle(car)).toBe(FourWheelersList[0]?.getSVG(white, {}));
-  expect(getSelectedVehIcStyle({ ...car, icon: 3, iconColor: 2 })).toBe(
-    FourWheelersList.find(({ idx }) => idx === 3)?.getSVG(red, {}),
-  );
-  for (const typ of [1, 2, 3, 4, 5]) {
-    expect(getSelectedVehIcStyle({ ...car, typ, icon: 11 })).toBeNull();
-  }
-  const colorOfLaterVersion = 9;
-  expect(getSelectedVehIcStyle({ ...car, iconColor: colorOfLaterVersion })).toBe(
-    getSelectedVehIcStyle(car),
-  );
 });

@@ -1,6 +1,6 @@
-import type { MarkerState } from '../app/lib';
 import type { Gradient, Shape } from '../ui/pictures/shapes';
 import { across, type Corner, outline } from './outline';
+import type { MarkerState } from './types';
 
 /** The four ways a vehicle can look, apart from its style and colours. */
 export type Look = 'still' | 'lit' | 'shaken' | 'unplugged';

@@ -1,11 +1,11 @@
 import { vi } from 'vitest';
 import { type Service, startService } from '../../service';
 import { signIn } from '../../service/testing';
-import { EVENT_TYPES, EventEmitter } from '../app/bus';
-import { AppConfig } from '../app/config';
-import { Fabric } from '../app/log';
-import { EE, provide, WS_ONLINE } from '../app/services';
+import { EVENT_TYPES, EventEmitter } from '../base/bus';
+import { EE, provide, WS_ONLINE } from '../base/services';
 import { Firebase, NativeBL } from '../host';
+import { AppConfig } from '../host/config';
+import { Fabric } from '../log';
 import { startTestStore } from '../store/testing';
 import { NetInfo } from './connectivity';
 import { WS } from './sockets';

@@ -1,11 +1,11 @@
-import { RDH } from '../app/services';
-import { receiveDynamicData } from '../net';
-import { whenUserLeaves } from '../users';
+import { RDH } from '../base/services';
+import { dynamicReceivers } from '../net';
+import { leavingChores } from '../users';
 
 /** Where the vehicles were while the phone was not connected. */
-receiveDynamicData({
+dynamicReceivers.plug({
   lastSeen: (lastSeen, { lastPing }) => RDH.onLastSeenWS(lastSeen, lastPing),
   wirelessLastSeen: (lastSeen) => RDH.onLastSeenWS(lastSeen),
 });
 
-whenUserLeaves(() => RDH.deinit());
+leavingChores.plug({ liveData: () => RDH.deinit() });

@@ -1,10 +1,5 @@
 /** The front door of the live positions and the maps that show them. */
 import './connect';
-import './card/labels';
-import './labels';
-import './live/labels';
-import './options/labels';
-import './sharing/labels';
 import './routes';
 
 export { LiveLocation } from './card/LiveLocation';

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventTable } from '../app/bus';
-import { Manager } from '../app/Manager';
-import { EE } from '../app/services';
+import { EVENT_TYPES, type EventTable } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { EE } from '../base/services';
 import { prepareRidePictures } from './ridePictures';
 
 /** Tells when the days of the vehicles are complete, and keeps their pictures in the theme. */

@@ -1,16 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { EventEmitter } from '../app/bus';
-import { startWithVehicle } from '../app/lib/testing';
-import { provide } from '../app/services';
+import { EventEmitter } from '../base/bus';
+import { provide } from '../base/services';
 import { NativeBL } from '../host';
 import { Realm, RealmWrapper } from '../store';
+import { startWithVehicle } from '../store/testing';
+import { leavingChores } from '../users';
 import { Rides } from '.';
-
-const chores = vi.hoisted((): (() => void)[] => []);
-vi.mock('../users', async (original) => ({
-  ...(await original<object>()),
-  whenUserLeaves: (chore: () => void) => chores.push(chore),
-}));
 
 it('counts the rides of a day that have a picture, for a vehicle and a day that there are', () => {
   startWithVehicle();
@@ -40,6 +35,6 @@ it('leaves nothing of the days on which the vehicles of an earlier user drove', 
   startWithVehicle();
   const { file } = RealmWrapper;
   file.write(() => file.create('ServerDailyRide', { vid: 7, sdt: 1_800_000_000, rideCount: 2 }));
-  for (const leave of chores) leave();
+  leavingChores.get('forgetDays')?.();
   expect(file.objects('ServerDailyRide')).toHaveLength(0);
 });

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventPayloads, type EventTable } from '../app/bus';
-import { Manager } from '../app/Manager';
-import { alertDialog, EE } from '../app/services';
+import { EVENT_TYPES, type EventPayloads, type EventTable } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { alertDialog, EE } from '../base/services';
 import { NativeBL } from '../host';
 import { getLoaderInstance } from '../net';
 import { getLabel, Realm, syncRows } from '../store';

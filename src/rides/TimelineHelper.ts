@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventTable, type ServerRecord } from '../app/bus';
-import { Manager } from '../app/Manager';
-import { alertDialog, EE, WS } from '../app/services';
+import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { alertDialog, EE, WS } from '../base/services';
 import { NativeBL } from '../host';
 import { getLoaderInstance } from '../net';
 import { getLabel, Realm, type Row } from '../store';

@@ -1,26 +1,28 @@
-import { CL } from '../app/services';
-import { setDayNotes } from '../host';
-import { receiveStaticData } from '../net';
+import { CL } from '../base/services';
+import { type DayNote, phoneData } from '../host';
+import { staticReceivers } from '../net';
 import { RealmWrapper } from '../store';
-import { whenUserLeaves } from '../users';
+import { leavingChores } from '../users';
 import { storeSharing } from './sharing/rows';
 
-receiveStaticData({ sharing: storeSharing });
+staticReceivers.plug({ sharing: storeSharing });
 
 /** The phone counts the rides of a day; the count is kept for whoever shows it. */
-setDayNotes(({ vid, sdt, rideCount }) => {
+function noteDay({ vid, sdt, rideCount }: DayNote): void {
   const days = RealmWrapper.file.objects('ServerDailyRide');
   const day = days.filtered('vid == $0 AND sdt == $1', vid, sdt).at(0);
   RealmWrapper.file.write(() => {
     if (day) day.rideCount = rideCount;
     else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });
   });
-});
+}
+phoneData.plug({ noteDay });
 
-whenUserLeaves(() => {
+function forgetDays(): void {
   const { file } = RealmWrapper;
   file.write(() => file.delete(file.objects('ServerDailyRide')));
   file
     .purge()
     .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
-});
+}
+leavingChores.plug({ forgetDays });

@@ -1,6 +1,5 @@
 /** The front door of past rides and of shares. */
 import './connect';
-import './labels';
 
 export { DailyRide } from './DailyRide';
 export { Rides } from './Rides';

@@ -1,6 +1,6 @@
-import { getCurrentMapStyle } from '../app/lib';
 import { NativeBL } from '../host';
 import { getMarkerConfig } from '../store/constants';
+import { getCurrentMapStyle } from '../ui/theme/appearance';
 
 /** Has the phone draw its pictures of rides as the maps look now. */
 export function prepareRidePictures(): void {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../app/bus';
-import { startWithVehicle } from '../app/lib/testing';
-import { Fabric } from '../app/log';
-import { EE, type MainSocket, provide } from '../app/services';
+import { EVENT_TYPES, EventEmitter } from '../base/bus';
+import { EE, type MainSocket, provide } from '../base/services';
 import { NativeBL } from '../host';
+import { Fabric } from '../log';
 import { getLoaderInstance } from '../net';
 import { Realm } from '../store';
+import { startWithVehicle } from '../store/testing';
 import { Common } from '../users';
 import { runningShares, TimelineHelper } from '.';
 import { storeSharing } from './sharing/rows';

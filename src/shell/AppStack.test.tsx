@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../app/bus';
-import { EE } from '../app/services';
+import { EVENT_TYPES } from '../base/bus';
+import { EE } from '../base/services';
 import { PRODUCTS } from '../store/constants';
 import { container, declareNavigators, definePages, openPage, Stack } from '../ui/navigation';
 import { AppStack, navigators } from '.';

@@ -1,16 +1,12 @@
 import type { ComponentType } from 'react';
+import { Outlet } from '../base/Outlet';
 
-/** What the shell wants of rooms that may be there or not. */
-export interface ShellNeeds {
+interface ShellNeeds {
   /** Chooses the range of time that the statistics are about. */
-  RangeHeader?: ComponentType<{ isAO?: boolean }>;
+  RangeHeader: ComponentType<{ isAO?: boolean }>;
   /** Asks the user what to say about the application in its store. */
-  showAppReviewPopup?(): void;
+  showAppReviewPopup(): void;
 }
 
-export const needs: ShellNeeds = {};
-
-/** A room that can help puts itself in place: `helpShell({ RangeHeader })`. */
-export const helpShell = (own: ShellNeeds): void => {
-  Object.assign(needs, own);
-};
+/** What the shell wants of rooms that may be there or not. */
+export const shellNeeds = new Outlet<ShellNeeds>();

@@ -1,5 +1,5 @@
-import { selectedVehicle } from '../app/lib/selected';
 import { PRODUCTS } from '../store/constants';
+import { selectedVehicle } from '../store/selected';
 import { useTables } from '../ui/hooks';
 
 /** The selected vehicle, drawn again whenever it changes or another one is chosen. */

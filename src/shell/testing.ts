@@ -1,11 +1,11 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { vi } from 'vitest';
-import { EventEmitter } from '../app/bus';
-import { startWithVehicle } from '../app/lib/testing';
-import { Debug, Fabric } from '../app/log';
-import { provide, type Services } from '../app/services';
+import { EventEmitter } from '../base/bus';
+import { provide, type Services } from '../base/services';
 import { Firebase } from '../host';
+import { Debug, Fabric } from '../log';
 import { type NewRow, Realm } from '../store';
+import { startWithVehicle } from '../store/testing';
 import { Common, Users } from '../users';
 import { Devices, Vehicles } from '../vehicles';
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { EventEmitter } from '../app/bus';
-import { startWithVehicle } from '../app/lib/testing';
-import { Fabric } from '../app/log';
-import { provide, type RealTimeData } from '../app/services';
+import { EventEmitter } from '../base/bus';
+import { provide, type RealTimeData } from '../base/services';
 import { NativeBL, type TimelineEntry } from '../host';
+import { Fabric } from '../log';
 import { Realm } from '../store';
+import { startWithVehicle } from '../store/testing';
 import { Common } from '../users';
 import { Fuel, fuelAfterFill, Stats } from '.';
 

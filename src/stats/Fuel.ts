@@ -1,5 +1,5 @@
-import { Manager } from '../app/Manager';
-import { RDH } from '../app/services';
+import { Manager } from '../base/Manager';
+import { RDH } from '../base/services';
 import { Realm } from '../store';
 import { Common } from '../users';
 import { fillsOf, fuelAfter, fuelAfterFill, mileageOf } from './remainingFuel';

@@ -1,6 +1,6 @@
-import type { EventPayloads, EventTable } from '../app/bus';
-import { Manager } from '../app/Manager';
-import { RDH } from '../app/services';
+import type { EventPayloads, EventTable } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { RDH } from '../base/services';
 import { NativeBL } from '../host';
 import type { Values } from '../store';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { Fabric } from '../app/log/Fabric';
-import { provide } from '../app/services';
+import { provide } from '../base/services';
+import type { Fabric } from '../log/Fabric';
 import { Realm } from './Realm';
 import { startTestStore } from './testing';
 

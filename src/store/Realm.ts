@@ -1,4 +1,4 @@
-import { CL } from '../app/services';
+import { CL } from '../base/services';
 import { protectDeviceKeys, withReadableKey } from './deviceKeys';
 import type { Database } from './engine/types';
 import { configurations } from './migrations';

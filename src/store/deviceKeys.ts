@@ -1,4 +1,4 @@
-import { CL } from '../app/services';
+import { CL } from '../base/services';
 import { decrypt, encrypt } from './cipher';
 import type { Database } from './engine/types';
 import type { MainSchema, Row, Rows } from './tables';

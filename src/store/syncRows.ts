@@ -1,5 +1,5 @@
-import { forLog } from '../app/log/forLog';
-import { CL } from '../app/services';
+import { forLog } from '../base/forLog';
+import { CL } from '../base/services';
 import type { Plain } from './engine/schema';
 import { Realm } from './Realm';
 import { type Change, type MainSchema, type Row, schema, type TableName } from './tables';

@@ -2,10 +2,6 @@ import { defineLabels } from '../store/labels/define';
 
 /** The texts of the shared components. */
 const labels = defineLabels({
-  CLOSE: { en: 'Close', hi: 'बंद करें', mr: 'बंद करा', ta: 'மூடு', kn: 'ಮುಚ್ಚಿ' },
-  CANCEL_BUTTON: { en: 'Cancel', hi: 'रद्द करें', mr: 'रद्द करा', ta: 'ரத்து செய்', kn: 'ರದ್ದುಮಾಡಿ' },
-  DONE_BUTTON: { en: 'Done', hi: 'हो गया', mr: 'झाले', ta: 'முடிந்தது', kn: 'ಮುಗಿಯಿತು' },
-  SAVE_BUTTON: { en: 'Save', hi: 'सहेजें', mr: 'जतन करा', ta: 'சேமி', kn: 'ಉಳಿಸಿ' },
   ADD_TEXT: { en: 'Add', hi: 'जोड़ें', mr: 'जोडा', ta: 'சேர்', kn: 'ಸೇರಿಸಿ' },
   BACK_TEXT: { en: 'Back', hi: 'वापस', mr: 'मागे', ta: 'பின்செல்', kn: 'ಹಿಂದೆ' },
   FILTER: { en: 'Filter', hi: 'फ़िल्टर', mr: 'फिल्टर', ta: 'வடிகட்டு', kn: 'ಫಿಲ್ಟರ್ ಮಾಡಿ' },

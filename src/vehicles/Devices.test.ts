@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../app/bus';
-import { EE } from '../app/services';
+import { EVENT_TYPES } from '../base/bus';
+import { EE } from '../base/services';
 import { NativeBL } from '../host';
 import { Realm } from '../store';
-import { Devices, helpVehicles } from '.';
+import { Devices, vehicleNeeds } from '.';
 import { MC, record, sendJson, startVehicles } from './testing';
 import { storeContacts } from './vehicle/contacts';
 
@@ -87,7 +87,7 @@ describe('the notice about data plans', () => {
     ...{ idx, uid: 1, did, spd: 1, sst: 0, sed: Date.now() + days * DAY },
   });
   beforeEach(() => {
-    helpVehicles({ Subscription: () => null, showSimBlockedPopup });
+    vehicleNeeds.plug({ Subscription: () => null, showSimBlockedPopup });
     Realm.write(() => {
       Realm.create('Bikes', { idx: 9, uid: 1, typ: 1, prod: 1, did: 90, reg: 'RJ 9' });
       Realm.create('Bikes', { idx: 11, uid: 1, typ: 1, prod: 1, did: 110 });

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventTable, type ServerRecord } from '../app/bus';
-import { Manager } from '../app/Manager';
-import { EE } from '../app/services';
+import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { EE } from '../base/services';
 import { getLabel, Realm, type Row, type Rows } from '../store';
 import { checkSubscription, openSubscriptionModal, PlanNotices } from './plans/PlanNotices';
 import { duePlans, planStatus, plansOfDevices, storePlans, storeWarranties } from './plans/plans';

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../app/bus';
-import { markTriggered } from '../app/lib';
-import { EE } from '../app/services';
+import { EVENT_TYPES } from '../base/bus';
+import { EE } from '../base/services';
 import { type Address, NativeBL } from '../host';
 import { Realm } from '../store';
-import { helpVehicles, Vehicles } from '.';
+import { markTriggered } from '../store/triggers';
+import { Vehicles, vehicleNeeds } from '.';
 import { record, sendJson, startVehicles } from './testing';
 
 beforeEach(startVehicles);
@@ -148,7 +148,7 @@ it.each([
   ['none that is half a minute old', 30, undefined],
 ])('opens %s about a parked vehicle', (_case, age, timerTs) => {
   const open = vi.fn();
-  helpVehicles({ openSafeParkingAlert: open });
+  vehicleNeeds.plug({ openSafeParkingAlert: open });
   vi.useFakeTimers({ now: 1_790_000_000_000, toFake: ['Date'] });
   const breach = { vid: 9, ignition: false, ts: 1_790_000_000 - age, t: 204 };
   EE.emitEvent(EVENT_TYPES.SAFE_PARKING_ALERT, breach);

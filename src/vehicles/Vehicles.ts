@@ -1,13 +1,13 @@
-import { EVENT_TYPES, type EventPayloads, type EventTable, type ServerRecord } from '../app/bus';
-import { hasTriggered } from '../app/lib';
-import { Manager } from '../app/Manager';
-import { saveIntoFallPref } from '../app/platform';
-import { EE, WS } from '../app/services';
+import { EVENT_TYPES, type EventPayloads, type EventTable, type ServerRecord } from '../base/bus';
+import { Manager } from '../base/Manager';
+import { EE, WS } from '../base/services';
 import { showToast } from '../host';
+import { saveIntoFallPref } from '../platform';
 import { getLabel, Realm, type Rows, syncRows, type Values } from '../store';
 import { vehConventions } from '../store/constants';
+import { hasTriggered } from '../store/triggers';
 import { Common, didWork } from '../users';
-import { needs } from './needs';
+import { vehicleNeeds } from './needs';
 import * as api from './vehicle/api';
 import { copyContactsToHost } from './vehicle/contacts';
 import { saveMarker } from './vehicle/marker';
@@ -138,7 +138,7 @@ export class Vehicles extends Manager<Vehicles>() {
   private safeParkingAlert(breach: EventPayloads['SAFE_PARKING_ALERT'][0]): void {
     const age = Date.now() / 1000 - breach.ts;
     if (!this.selVeh || age >= BREACH_IS_FRESH) return;
-    needs.openSafeParkingAlert?.({ ...breach, timerTs: BREACH_IS_FRESH - age });
+    vehicleNeeds.get('openSafeParkingAlert')?.({ ...breach, timerTs: BREACH_IS_FRESH - age });
   }
 
   readonly getAddressForCoordinates = this.streets.find;

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { VehicleMarkerChange } from '../app/bus';
+import type { VehicleMarkerChange } from '../base/bus';
 import { Realm, type Values } from '../store';
 import { MarkerSelector, Vehicles } from '.';
 import { SelectVehicle } from './picker/SelectVehicle';

@@ -1,10 +1,10 @@
-import { receiveStaticData } from '../net';
-import { whenUserLeaves } from '../users';
+import { staticReceivers } from '../net';
+import { leavingChores } from '../users';
 import { Vehicles } from './Vehicles';
 import { storeContacts } from './vehicle/contacts';
 
-receiveStaticData({
+staticReceivers.plug({
   bikes: (records) => Vehicles.instance.saveVehicle(records),
   eCont: storeContacts,
 });
-whenUserLeaves(() => Vehicles.instance.deinit());
+leavingChores.plug({ vehicles: () => Vehicles.instance.deinit() });

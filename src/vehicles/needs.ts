@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Outlet } from '../base/Outlet';
 import type { DuePlan } from './plans/rules';
 
 /** Someone touches a parked vehicle; the user has `timerTs` seconds to react. */
@@ -11,18 +12,13 @@ export interface ParkingBreach {
   timerTs: number;
 }
 
-/** What the vehicles want of rooms that may be there or not. */
-export interface VehicleNeeds {
-  openSafeParkingAlert?(breach: ParkingBreach): void;
+interface VehicleNeeds {
+  openSafeParkingAlert(breach: ParkingBreach): void;
   /** Offers to renew data plans. */
-  Subscription?: ComponentType<{ subArr: readonly DuePlan[]; modalKey: string }>;
+  Subscription: ComponentType<{ subArr: readonly DuePlan[]; modalKey: string }>;
   /** Says that a data plan ended so long ago that its SIM no longer works. */
-  showSimBlockedPopup?(plan: DuePlan): void;
+  showSimBlockedPopup(plan: DuePlan): void;
 }
 
-export const needs: VehicleNeeds = {};
-
-/** A room that can help puts itself in place: `helpVehicles({ openSafeParkingAlert })`. */
-export const helpVehicles = (own: VehicleNeeds): void => {
-  Object.assign(needs, own);
-};
+/** What the vehicles want of rooms that may be there or not. */
+export const vehicleNeeds = new Outlet<VehicleNeeds>();

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../app/bus';
-import { EE, provide, WS } from '../app/services';
+import { EVENT_TYPES } from '../base/bus';
+import { EE, provide, WS } from '../base/services';
 import { ColorsList } from '../markers';
 import { request, StaticData } from '../net';
 import { connectToService } from '../net/testing';

@@ -1,9 +1,9 @@
 import { vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter, type EventName } from '../app/bus';
-import { startWithVehicle } from '../app/lib/testing';
-import { Fabric } from '../app/log';
-import { EE, provide } from '../app/services';
+import { EVENT_TYPES, EventEmitter, type EventName } from '../base/bus';
+import { EE, provide } from '../base/services';
 import { Firebase } from '../host';
+import { Fabric } from '../log';
+import { startWithVehicle } from '../store/testing';
 import { Common } from '../users';
 import { Devices, Vehicles } from '.';
 

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import { fontelloConfig } from '../../src/store/constants/glyphs';
+import { fontelloConfig } from '../../src/base/glyphs';
 import { buildFont } from './font';
 
 const file = readFileSync('assets/fonts/fontello.ttf');

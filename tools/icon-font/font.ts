@@ -1,5 +1,5 @@
 import svg2ttf from 'svg2ttf';
-import { fontelloConfig, type GlyphName } from '../../src/store/constants/glyphs';
+import { fontelloConfig, type GlyphName } from '../../src/base/glyphs';
 import { toFontOutline } from './contours';
 import { advances, glyphs } from './glyphs';
 import { FINENESS, outline } from './outline';

@@ -1,4 +1,4 @@
-import type { GlyphName } from '../../src/store/constants/glyphs';
+import type { GlyphName } from '../../src/base/glyphs';
 import type { Recipe } from './recipe';
 
 type Spot = [x: number, y: number];

@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { fontelloConfig } from '../../src/store/constants/glyphs';
+import { fontelloConfig } from '../../src/base/glyphs';
 import { findChromium } from '../chromium';
 
 /** Pictures of all glyphs with their names, in both themes, to be judged by eye. */

@@ -1,8 +1,8 @@
 /** The application, with somebody in it whose requests have to reach the server some time. */
 import '../../../index';
-import { EVENT_TYPES } from '../../../src/app/bus';
-import { EE } from '../../../src/app/services';
-import { OfflineData, type Replay, replayRequests, request } from '../../../src/net';
+import { EVENT_TYPES } from '../../../src/base/bus';
+import { EE } from '../../../src/base/services';
+import { OfflineData, type Replay, replayers, request } from '../../../src/net';
 import { Realm } from '../../../src/store';
 
 const ADD = '/gl/users/fuelLogv2/addfuellog';
@@ -11,7 +11,7 @@ async function send({ offlineId, data }: Omit<Replay, 'handler'>): Promise<void>
   const { ok } = await request({ method: 'POST', path: ADD, body: data, context: 'fill-up' });
   if (ok) EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, offlineId, true);
 }
-replayRequests({ [ADD]: send });
+replayers.plug({ [ADD]: send });
 
 /** What a flow can have this page do. */
 const commands = {

@@ -2,7 +2,7 @@
 import '../../../index';
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDayStartTS } from '../../../src/app/lib/dateTime/boundaries';
+import { getDayStartTS } from '../../../src/base/time/boundaries';
 import type { PlaybackMessage } from '../../../src/host/map';
 import { NativeLabel, RangeSlider } from '../../../src/host/slider';
 import { type IconMap, MapWithIcons } from '../../../src/realtime';

@@ -1,5 +1,5 @@
-import { observable } from '../observable';
-import { storage } from '../storage';
+import { storage } from '../kept/storage';
+import { observable } from '../notifications/observable';
 
 /** The accounts that a phone without its own modules has. */
 export const ACCOUNTS: readonly string[] = ['rides@mail.example', 'family@mail.example'];

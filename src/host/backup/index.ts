@@ -1,9 +1,9 @@
-import { deviceInfo } from '../deviceInfo';
 import { sendHostEvent } from '../events';
-import { storage } from '../storage';
+import { storage } from '../kept/storage';
+import { deviceInfo } from '../phone/deviceInfo';
+import { phoneData } from '../phoneData';
 import type { BackupModule } from '../types';
 import { ACCOUNTS, drive, driveFault, transfer } from './drive';
-import { ridesOfPhone } from './rideData';
 
 const SIGNED_IN = 'backupAccount';
 
@@ -15,7 +15,7 @@ async function backUp(vehicles: readonly number[]) {
   if (!account) throw new Error('No account is signed in');
   const rides: unknown[] = [];
   for (const vehicle of vehicles) {
-    rides.push(ridesOfPhone().of(vehicle));
+    rides.push(phoneData.get('rides')?.of(vehicle));
     const percent = Math.floor((100 * rides.length) / vehicles.length);
     sendHostEvent('rbkpp', { backupProgress: true, percent });
     await new Promise((resolve) => setTimeout(resolve, 0));
@@ -38,7 +38,7 @@ async function restore(): Promise<void> {
     // All is done only when the rides are in their place.
     if (percent < 100) sendHostEvent('rbkpp', { percent });
   });
-  for (const rides of JSON.parse(arrived)) ridesOfPhone().bringBack(rides);
+  for (const rides of JSON.parse(arrived)) phoneData.get('rides')?.bringBack(rides);
   sendHostEvent('rbkpp', { percent: 100 });
 }
 

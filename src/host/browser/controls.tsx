@@ -1,6 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { platform } from '../platform.web';
+import { platform } from '../phone/platform.web';
 
 const COLORS = {
   light: {

@@ -1,4 +1,4 @@
-import { sphericalCosinus } from '../../app/lib/geo';
+import { sphericalCosinus } from '../../base/geo';
 import type { Fix } from '../types';
 import { ROUTES, type Route, type RouteId } from './routes';
 

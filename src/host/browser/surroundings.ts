@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import type { LOCATION, LocationState } from '../locationStates';
-import { observable } from '../observable';
-import { storage } from '../storage.web';
+import { storage } from '../kept/storage.web';
+import { observable } from '../notifications/observable';
+import type { LOCATION, LocationState } from '../position/locationStates';
 import type { ColorScheme, Permission, PermissionAnswer } from '../types';
 import type { Journey } from './journey';
 

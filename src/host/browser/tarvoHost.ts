@@ -1,7 +1,7 @@
-import { pressBack } from '../backPress.web';
 import { driveFault } from '../backup/drive';
-import { ridesOfPhone } from '../backup/rideData';
 import { sendHostEvent } from '../events';
+import { pressBack } from '../phone/backPress.web';
+import { phoneData } from '../phoneData';
 import { preferences } from '../standIn/preferences';
 import { type Journey, travel } from './journey';
 import { changeSurroundings, surroundings } from './surroundings';
@@ -21,7 +21,7 @@ export const tarvoHost = {
   /** Gives the account that keeps backups a fault, or takes it away. */
   setDriveFault: driveFault.set,
   /** What a backup finds on this phone, and how it comes back. */
-  rides: ridesOfPhone,
+  rides: () => phoneData.get('rides'),
   /** What the application has handed over for work in the background. */
   preferences,
 };

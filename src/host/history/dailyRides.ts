@@ -1,5 +1,5 @@
 import { sendHostEvent } from '../events';
-import { position } from '../position';
+import { position } from '../position/position';
 import { dayAround, latestRides, totalOf } from './days';
 import { closeMap, drawRide, type RideLook } from './picture';
 import { ridesOf, type TrackPoint } from './timeline';

@@ -1,4 +1,4 @@
-import { getDayEndTS, getDayStartTS } from '../../app/lib/dateTime/boundaries';
+import { getDayEndTS, getDayStartTS } from '../../base/time/boundaries';
 import { ridesOf } from './timeline';
 import { trackOf } from './tracks';
 import type { TimelineEntry } from './types';

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { onHostEvent } from '../events';
-import { acknowledgeAt } from '../notifications';
-import { forgetTracks, history, type RideRecord, setDayNotes, type TimelineEntry } from '.';
+import { acknowledgeAt } from '../notifications/notifications';
+import { phoneData } from '../phoneData';
+import { forgetTracks, history, type RideRecord, type TimelineEntry } from '.';
 import { drawRide } from './picture';
 import { ridesOf, type TrackPoint } from './timeline';
 
@@ -124,7 +125,7 @@ it('waits for the session after a restart', async () => {
   restarted.history.fetchTimelineData(7, 300, 800, answer);
   await vi.advanceTimersByTimeAsync(1000);
   expect(answer).not.toHaveBeenCalled();
-  (await import('../notifications')).acknowledgeAt('http://server/users/ack');
+  (await import('../notifications/notifications')).acknowledgeAt('http://server/users/ack');
   await vi.waitFor(() => expect(answer).toHaveBeenCalled());
   expect(summary(answer.mock.calls[0]![0])).toEqual([[400, 700, 300, 5000]]);
 });
@@ -138,7 +139,7 @@ it('is there without a network after a restart, and gone after a logout', async 
   vi.stubGlobal('caches', { open: async () => cache, delete: async () => kept.clear() });
   const restart = async () => {
     vi.resetModules();
-    (await import('../notifications')).acknowledgeAt('http://server/users/ack');
+    (await import('../notifications/notifications')).acknowledgeAt('http://server/users/ack');
     return import('.');
   };
   type Told = Record<string, unknown>;
@@ -206,7 +207,9 @@ describe('the days', () => {
 
   it('agree in their rides, their sums and their count', async () => {
     const counts: unknown[] = [];
-    setDayNotes(({ vid, sdt, rideCount }) => counts.push([vid, sdt, rideCount]));
+    phoneData.plug({
+      noteDay: ({ vid, sdt, rideCount }) => counts.push([vid, sdt, rideCount]),
+    });
     history.startTimelineJob(undefined, [7]);
     await vi.waitFor(() => expect(told).toEqual([['tljc']]));
     expect(counts).toEqual([

@@ -6,7 +6,6 @@ import { forgetAll, trackOf } from './tracks';
 import type { HistoryModule, RideHistory } from './types';
 
 export { forgetPictures } from './dailyRides';
-export { type DayNotes, setDayNotes } from './job';
 export type * from './types';
 
 /** After a logout nothing is known any more, nor asked for. */

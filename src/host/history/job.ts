@@ -1,13 +1,7 @@
 import { sendHostEvent } from '../events';
+import { phoneData } from '../phoneData';
 import { dayAround, latestRides, now } from './days';
 import { catchUp, trackOf } from './tracks';
-
-/** Notes how many rides a vehicle had on a day; the application says where that is kept. */
-export type DayNotes = (day: { vid: number; sdt: number; rideCount: number }) => void;
-let noteDay: DayNotes = () => {};
-export const setDayNotes = (notes: DayNotes): void => {
-  noteDay = notes;
-};
 
 /** Milliseconds after which a day that could not be had is asked for again. */
 const PATIENCE = 60_000;
@@ -22,7 +16,7 @@ async function bringUpToDate(vid: number): Promise<void> {
     const sdt = dayAround(fromTs).from;
     counts.set(sdt, (counts.get(sdt) ?? 0) + 1);
   }
-  for (const [sdt, rideCount] of counts) noteDay({ vid, sdt, rideCount });
+  for (const [sdt, rideCount] of counts) phoneData.get('noteDay')?.({ vid, sdt, rideCount });
 }
 
 /** Whether the day of each vehicle is known up to a time. */

@@ -1,5 +1,5 @@
 import type { Map as GLMap, LineLayerSpecification, LngLatBoundsLike } from 'maplibre-gl';
-import { getCoordinateBounds } from '../../app/lib/geo';
+import { getCoordinateBounds } from '../../base/geo';
 import { loadLibrary } from '../map/browser/library';
 import { styleOf } from '../map/browser/style';
 import type { MarkerPicture } from '../map/types';

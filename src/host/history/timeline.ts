@@ -1,5 +1,5 @@
-import { getDayEndTS } from '../../app/lib/dateTime/boundaries';
-import { sphericalCosinus } from '../../app/lib/geo';
+import { sphericalCosinus } from '../../base/geo';
+import { getDayEndTS } from '../../base/time/boundaries';
 import type { TimelineEntry } from './types';
 
 /** Where a vehicle was at a second, with its speed in km/h and its lean angle in degrees. */

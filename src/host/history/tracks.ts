@@ -1,5 +1,5 @@
-import { getDayStartTS } from '../../app/lib/dateTime/boundaries';
-import { signedIn, timelineServer } from '../notifications';
+import { getDayStartTS } from '../../base/time/boundaries';
+import { signedIn, timelineServer } from '../notifications/notifications';
 import { forgetKept, keep, kept } from './kept';
 import type { TrackPoint } from './timeline';
 

@@ -1,10 +1,10 @@
 import { backup } from '../backup';
-import { cookies } from '../cookies';
-import { deviceInfo } from '../deviceInfo';
 import { history } from '../history';
-import { LOCATION } from '../locationStates';
-import { position } from '../position';
-import { system } from '../system';
+import { cookies } from '../kept/cookies';
+import { deviceInfo } from '../phone/deviceInfo';
+import { LOCATION } from '../position/locationStates';
+import { position } from '../position/position';
+import { system } from '../running/system';
 import type { NativeBLModule } from '../types';
 import { unavailable } from '../unavailable';
 import { preferences } from './preferences';

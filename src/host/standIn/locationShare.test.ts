@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { changeSurroundings, surroundings } from '../browser/surroundings';
 import { tarvoHost } from '../browser/tarvoHost';
-import { LOCATION } from '../locationStates';
-import { acknowledgeAt } from '../notifications';
+import { acknowledgeAt } from '../notifications/notifications';
+import { LOCATION } from '../position/locationStates';
 import { EB } from './EB';
 
 let told: { vid: number; lat: number }[];

@@ -1,6 +1,6 @@
-import { signedIn, timelineServer } from '../notifications';
-import { position } from '../position';
-import { storage } from '../storage';
+import { storage } from '../kept/storage';
+import { signedIn, timelineServer } from '../notifications/notifications';
+import { position } from '../position/position';
 import type { Fix } from '../types';
 
 const KEY = 'sharedLocation';

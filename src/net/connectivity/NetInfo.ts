@@ -1,10 +1,9 @@
-import { EVENT_TYPES, type EventTable, type InfoBar } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { Manager } from '../../app/Manager';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, type EventTable, type InfoBar } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { EE } from '../../base/services';
 import { EB } from '../../host';
+import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store/labels';
-import './labels';
 
 const BAR = 'server';
 const LOOK: Partial<InfoBar> = {

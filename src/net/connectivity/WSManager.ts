@@ -1,33 +1,26 @@
-import type { AppVersionNotice, EventTable } from '../../app/bus';
-import { Manager } from '../../app/Manager';
-import { openAddress } from '../../app/platform';
-import { alertDialog, CL, newLogin, provide } from '../../app/services';
+import type { AppVersionNotice, EventTable } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { Outlet } from '../../base/Outlet';
+import { alertDialog, CL, newLogin, provide } from '../../base/services';
 import { NativeBL, platform } from '../../host';
+import { openAddress } from '../../platform';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { getLabel } from '../../store/labels';
 import { NetInfo } from './NetInfo';
-import './labels';
 
 /** After so many reports in a row that the connection is down the user hears of it. */
 const REPORTS_TO_WARN = 4;
 /** Is stored once the host has the user's record. */
 const USER_KNOWN_TO_HOST = 'bgOpts';
 
-const nothing = () => {};
-
-/** What features do on each new connection. */
-const chores = {
+/** What features do on each new connection: `connectionChores.plug({ upgradeRide: ... })`. */
+export const connectionChores = new Outlet<{
   /** Sends the rides that this phone has recorded. */
-  upgradeRide: nothing,
+  upgradeRide(): void;
   /** Gives the host the user's record. */
-  sendUserOnEB: nothing,
-};
-
-/** Features put their own chores in place: `onNewConnection({ upgradeRide: ... })`. */
-export const onNewConnection = (own: Partial<typeof chores>): void => {
-  Object.assign(chores, own);
-};
+  sendUserOnEB(): void;
+}>();
 
 /** Follows the main connection: does what each new one asks for, and tells when it stays away. */
 export class WSManager extends Manager<WSManager>() {
@@ -47,12 +40,12 @@ export class WSManager extends Manager<WSManager>() {
   }
 
   private greet(): void {
-    chores.upgradeRide();
+    connectionChores.get('upgradeRide')?.();
     this.offlineReports = 0;
     const user = CL.userInRealm;
     if (user) CL.init(user.fn, String(user.idx));
     const isKnown = Realm.getValueFromKeyValue(USER_KNOWN_TO_HOST) !== null;
-    if (newLogin || (user && !isKnown)) chores.sendUserOnEB();
+    if (newLogin || (user && !isKnown)) connectionChores.get('sendUserOnEB')?.();
   }
 
   private countOffline(): void {

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { Fabric } from '../../app/log';
-import { EE, provide, WS_ONLINE } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide, WS_ONLINE } from '../../base/services';
 import { EB, NativeBL, platform } from '../../host';
+import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startTestStore } from '../../store/testing';
-import { NetInfo, onNewConnection, WSManager } from '.';
+import { connectionChores, NetInfo, WSManager } from '.';
 
 const { NETWORK_STATE, CHECK_INTERNET, WS_ONLINE_STATE, APP_VERSION, TOGGLE_INFOBAR } = EVENT_TYPES;
 vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
@@ -66,7 +66,7 @@ it('warns once when the connection stays away, and anew after it was back', () =
 
 it('has the features do their chores on each new connection', () => {
   const done: string[] = [];
-  onNewConnection({
+  connectionChores.plug({
     upgradeRide: () => done.push('rides'),
     sendUserOnEB: () => done.push('user'),
   });

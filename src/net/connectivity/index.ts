@@ -1,2 +1,2 @@
 export { NetInfo } from './NetInfo';
-export { onNewConnection, WSManager } from './WSManager';
+export { connectionChores, WSManager } from './WSManager';

@@ -1,29 +1,28 @@
-import type { DynamicDataMessage, EventTable } from '../../app/bus';
-import { Manager } from '../../app/Manager';
-import { WS } from '../../app/services';
-import { type Destinations, distribute } from './distribute';
+import type { DynamicDataMessage, EventTable } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { Outlet } from '../../base/Outlet';
+import { WS } from '../../base/services';
+import { distribute, type Receivers } from './distribute';
 import { StaticData } from './StaticData';
 
-const nowhere = () => {};
-
-/** In the order of the work. Features put their own destination in place of `nowhere`. */
-const destinations: Destinations<DynamicDataMessage> = {
-  lastSeen: nowhere,
-  wirelessLastSeen: nowhere,
-  isrMap: nowhere,
-  msyncTS: (record) => StaticData.instance.onSyncTS(record),
-  dealerCities: nowhere,
-  syncIssueTs: nowhere,
-  syncStatsData: nowhere,
-};
+/** The members in the order in which they are handed on. */
+const MEMBERS = [
+  'lastSeen',
+  'wirelessLastSeen',
+  'isrMap',
+  'msyncTS',
+  'dealerCities',
+  'syncIssueTs',
+  'syncStatsData',
+] as const satisfies readonly (keyof DynamicDataMessage)[];
 
 /**
  * Takes members of the dynamic data into a feature, one line for each. `lastSeen` brings the last
  * pings along, in the message that is the second argument.
  */
-export const receiveDynamicData = (own: Destinations<DynamicDataMessage>): void => {
-  Object.assign(destinations, own);
-};
+export const dynamicReceivers = new Outlet<Receivers<DynamicDataMessage>>();
+
+dynamicReceivers.plug({ msyncTS: (record) => StaticData.instance.onSyncTS(record) });
 
 /** Asks on every connection for what the phone has missed while it was offline. */
 export class DynamicData extends Manager<DynamicData>() {
@@ -37,6 +36,6 @@ export class DynamicData extends Manager<DynamicData>() {
   }
 
   onDynamicDataWS(message: DynamicDataMessage | null | undefined): void {
-    if (message) distribute('dynamic data', message, destinations);
+    if (message) distribute('dynamic data', message, MEMBERS, dynamicReceivers);
   }
 }

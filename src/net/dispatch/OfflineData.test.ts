@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import type { Fabric } from '../../app/log';
-import { EE, type MainSocket, provide } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, type MainSocket, provide } from '../../base/services';
+import type { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
-import { OfflineData, type Replay, replayRequests } from './OfflineData';
+import { OfflineData, type Replay, replayers } from './OfflineData';
 
 const ADD = '/fuel/add';
 const logException = vi.fn();
@@ -41,7 +41,7 @@ beforeEach(() => {
   provide({ EE: new EventEmitter(), CL: { logException } as unknown as Fabric });
   startTestStore();
   replays = [];
-  replayRequests({ [ADD]: (replay) => replays.push(replay) });
+  replayers.plug({ [ADD]: (replay) => replays.push(replay) });
   OfflineData.startInstance();
 });
 afterEach(() => {
@@ -110,7 +110,7 @@ describe('a request that gets no usable answer', () => {
   });
 
   it('lets the others pass at once when its sender fails on it', () => {
-    replayRequests({
+    replayers.plug({
       [ADD]: (replay) => {
         if (replay.offlineId === 1) throw new Error('broken');
         replays.push(replay);

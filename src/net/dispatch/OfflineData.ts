@@ -1,6 +1,7 @@
-import type { EventTable } from '../../app/bus';
-import { Manager } from '../../app/Manager';
-import { CL, WS } from '../../app/services';
+import type { EventTable } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { Outlet } from '../../base/Outlet';
+import { CL, WS } from '../../base/services';
 import { Realm } from '../../store';
 import { PATIENCE_MS } from '../requests/exchange';
 
@@ -12,16 +13,12 @@ export interface Replay {
   data: unknown;
 }
 
-const handlers: Record<string, (replay: Replay) => void> = {};
-
 /**
  * Names who sends a queued request again, by the path of the request:
  *
- *     replayRequests({ [ADD_PATH]: (replay) => Fuel.instance.addFuelLog(replay) });
+ *     replayers.plug({ [ADD_PATH]: (replay) => Fuel.instance.addFuelLog(replay) });
  */
-export const replayRequests = (own: Readonly<typeof handlers>): void => {
-  Object.assign(handlers, own);
-};
+export const replayers = new Outlet<Record<string, (replay: Replay) => void>>();
 
 function dataOf(text: string | null): { idx?: unknown } | undefined {
   try {
@@ -58,7 +55,7 @@ export class OfflineData extends Manager<OfflineData>() {
   }
 
   saveOfflineData(handler: string, data: unknown, oldData?: unknown) {
-    if (!Object.hasOwn(handlers, handler)) {
+    if (!replayers.get(handler)) {
       CL.logException(
         `Unable to save offline data due to missing handler (${handler}) in saveOfflineData`,
       );
@@ -98,7 +95,7 @@ export class OfflineData extends Manager<OfflineData>() {
     // A record that gets no usable answer waits for the next connection, those behind it do not.
     this.patience = setTimeout(() => this.processOfflineData(), PATIENCE_MS);
     try {
-      handlers[replay.handler]?.(replay);
+      replayers.get(replay.handler)?.(replay);
     } catch (error) {
       CL.logException(`offline data: ${replay.handler}`, error);
       this.processOfflineData();
@@ -118,7 +115,7 @@ export class OfflineData extends Manager<OfflineData>() {
       const subject = data?.idx;
       // A later change of the same thing must not reach the server before an earlier one.
       const isFree = !this.sent.has(id) && !overtaken.has(subject);
-      if (isFree && Object.hasOwn(handlers, handler)) return { handler, offlineId: id, data };
+      if (isFree && replayers.get(handler)) return { handler, offlineId: id, data };
       if (subject !== undefined) overtaken.add(subject);
     }
     return undefined;

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter, type StaticDataBundle } from '../../app/bus';
-import { hasTriggered } from '../../app/lib';
-import type { Fabric } from '../../app/log';
-import { EE, type MainSocket, provide } from '../../app/services';
+import { EVENT_TYPES, EventEmitter, type StaticDataBundle } from '../../base/bus';
+import { EE, type MainSocket, provide } from '../../base/services';
+import type { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
-import { DynamicData, receiveDynamicData } from './DynamicData';
+import { hasTriggered } from '../../store/triggers';
+import { DynamicData, dynamicReceivers } from './DynamicData';
 import { StaticData } from './StaticData';
-import { receiveStaticData } from './staticMembers';
+import { staticReceivers } from './staticMembers';
 
 const sendJson = vi.fn<MainSocket['sendJson']>();
 const logException = vi.fn();
@@ -121,7 +121,7 @@ describe('a bundle', () => {
       (value: unknown): void => {
         seen.push([name, value]);
       };
-    receiveStaticData({
+    staticReceivers.plug({
       documents: note('documents'),
       devReview: note('devReview'),
       bikes: () => {
@@ -145,7 +145,7 @@ describe('a bundle', () => {
     // What has failed is fetched again.
     expect(StaticData.instance.realmMsyncTS).toBe(0);
 
-    receiveStaticData({ bikes: () => {} });
+    staticReceivers.plug({ bikes: () => {} });
     receive({ bikes: [], msync: { msync: 9 } });
     expect(StaticData.instance.realmMsyncTS).toBe(9);
   });
@@ -212,7 +212,7 @@ describe('dynamic data', () => {
 
   it('bring the pings with the positions, and a sync record like any other', () => {
     const onLastSeen = vi.fn();
-    receiveDynamicData({ lastSeen: (seen, { lastPing }) => onLastSeen(seen, lastPing) });
+    dynamicReceivers.plug({ lastSeen: (seen, { lastPing }) => onLastSeen(seen, lastPing) });
     const ping = { vid: 7, ts: 1 };
     EE.emitEvent(EVENT_TYPES.DYNAMIC_DATA, { lastPing: [ping] });
     expect(onLastSeen).not.toHaveBeenCalled();

@@ -3,14 +3,14 @@ import {
   type EventTable,
   type StaticDataBundle,
   type SyncRecord,
-} from '../../app/bus';
-import { markTriggered } from '../../app/lib';
-import { Manager } from '../../app/Manager';
-import { EE, WS } from '../../app/services';
+} from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { EE, WS } from '../../base/services';
 import { Realm } from '../../store';
+import { markTriggered } from '../../store/triggers';
 import { PATIENCE_MS } from '../requests/exchange';
 import { distribute } from './distribute';
-import { ALWAYS_HANDED, staticDestinations } from './staticMembers';
+import { ALWAYS_HANDED, STATIC_MEMBERS, staticReceivers } from './staticMembers';
 
 /** True the first time it is asked for a key. */
 function isFirstTime(key: string): boolean {
@@ -83,7 +83,13 @@ export class StaticData extends Manager<StaticData>() {
 
   private apply(bundle: StaticDataBundle): void {
     if (bundle.bikes) markTriggered('FS_FETCH_KEY', 'true');
-    const isWhole = distribute('static data', bundle, staticDestinations, ALWAYS_HANDED);
+    const isWhole = distribute(
+      'static data',
+      bundle,
+      STATIC_MEMBERS,
+      staticReceivers,
+      ALWAYS_HANDED,
+    );
     // Without the new sync point the next sync record brings the whole bundle again.
     if (isWhole && bundle.msync) this.saveMsyncTS(bundle.msync);
     EE.emitEvent(EVENT_TYPES.STATIC_DATA_FETCHED);

@@ -1,10 +1,8 @@
-import { CL } from '../../app/services';
+import type { Outlet } from '../../base/Outlet';
+import { CL } from '../../base/services';
 
-/**
- * What is done with each member of a message; the order here is the order of the work. Members of
- * `Always` are handed on also when the message has none.
- */
-export type Destinations<Message, Always extends keyof Message = never> = {
+/** What is done with each member of a message. Members of `Always` are handed on also when absent. */
+export type Receivers<Message, Always extends keyof Message = never> = {
   [Member in keyof Message]?: (
     value: Member extends Always ? Message[Member] : NonNullable<Message[Member]>,
     message: Message,
@@ -12,22 +10,28 @@ export type Destinations<Message, Always extends keyof Message = never> = {
 };
 
 /**
- * Hands the members of a message to their destinations. One that fails is logged and does not stop
- * the later ones. Returns whether all went well.
+ * Hands the members of a message to their receivers, in the order of `members`. One that fails is
+ * logged and does not stop the later ones, and so is one that nobody receives. Returns whether all
+ * receivers went well.
  */
 export function distribute<Message extends object, Always extends keyof Message = never>(
   name: string,
   message: Message,
-  destinations: Destinations<Message, Always>,
+  members: readonly (keyof Message & string)[],
+  receivers: Outlet<Receivers<Message, Always>>,
   always: readonly Always[] = [],
 ): boolean {
-  const steps = Object.entries(destinations) as [string, (value: unknown, all: Message) => void][];
   let isWell = true;
-  for (const [member, destination] of steps) {
-    const value = message[member as keyof Message];
-    if (!value && !always.includes(member as Always)) continue;
+  for (const member of members) {
+    const value = message[member];
+    if (!value && !always.includes(member as keyof Message as Always)) continue;
+    const receive = receivers.get(member) as ((value: unknown, all: Message) => void) | undefined;
+    if (!receive) {
+      if (value) CL.logCrashMessage(`${name}: nobody receives ${member}`);
+      continue;
+    }
     try {
-      destination(value, message);
+      receive(value, message);
     } catch (error) {
       isWell = false;
       CL.logException(`${name}: ${member}`, error);

@@ -1,4 +1,4 @@
-export { DynamicData, receiveDynamicData } from './DynamicData';
-export { OfflineData, type Replay, replayRequests } from './OfflineData';
+export { DynamicData, dynamicReceivers } from './DynamicData';
+export { OfflineData, type Replay, replayers } from './OfflineData';
 export { StaticData } from './StaticData';
-export { receiveStaticData } from './staticMembers';
+export { staticReceivers } from './staticMembers';

@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import { Realm } from '../../store';
 import { HOSTS, PostRequest } from '../requests';
 import { connectToService, reconnect } from '../testing';
-import { OfflineData, type Replay, replayRequests } from './OfflineData';
+import { OfflineData, type Replay, replayers } from './OfflineData';
 
 const ADD = '/gl/users/fuelLogv2/addfuellog';
 const CUTS = 200;
@@ -13,7 +13,7 @@ let connection: Awaited<ReturnType<typeof connectToService>>;
 beforeAll(async () => {
   connection = await connectToService();
   OfflineData.startInstance();
-  replayRequests({ [ADD]: send });
+  replayers.plug({ [ADD]: send });
 });
 afterAll(async () => {
   OfflineData.instance.deinit();

@@ -1,6 +1,7 @@
-import type { StaticDataBundle } from '../../app/bus';
+import type { StaticDataBundle } from '../../base/bus';
+import { Outlet } from '../../base/Outlet';
 import { Realm } from '../../store';
-import type { Destinations } from './distribute';
+import type { Receivers } from './distribute';
 import {
   storeAccidentInsurance,
   storeFuelLogs,
@@ -9,45 +10,52 @@ import {
   storeTriggers,
 } from './staticTables';
 
+/** The members in the order in which they are handed on. */
+export const STATIC_MEMBERS = [
+  'userDetails',
+  'userSett',
+  'insurance',
+  'eCont',
+  'sharedWithMe',
+  'bikes',
+  'triggersData',
+  'fuellogs',
+  'mileages',
+  'glSubs',
+  'glWarranties',
+  'warrOffers',
+  'sharing',
+  'pairedDevices',
+  'greetings',
+  'devReview',
+  'documents',
+  'staticLinks',
+  'accInsurance',
+] as const satisfies readonly (keyof StaticDataBundle)[];
+
 /** Members that say something also by being absent. */
 export const ALWAYS_HANDED = ['devReview', 'documents'] as const;
-
-type StaticDestinations = Destinations<StaticDataBundle, (typeof ALWAYS_HANDED)[number]>;
-
-const nowhere = () => {};
-
-/** In the order of the work. Features put their own destination in place of `nowhere`. */
-export const staticDestinations: StaticDestinations = {
-  userDetails: nowhere,
-  userSett: nowhere,
-  insurance: nowhere,
-  eCont: nowhere,
-  sharedWithMe: nowhere,
-  bikes: nowhere,
-  triggersData: storeTriggers,
-  fuellogs: storeFuelLogs,
-  mileages: storeMileages,
-  glSubs: nowhere,
-  glWarranties: nowhere,
-  warrOffers: (plans) => Realm.setKeyValue('STATIC_WARRANTY_PLANS', plans),
-  sharing: nowhere,
-  pairedDevices: storePairedDevices,
-  greetings: (greetings) => Realm.setKeyValue('GREETINGS', greetings),
-  devReview: nowhere,
-  documents: nowhere,
-  staticLinks: (links) => {
-    for (const [name, link] of Object.entries(links)) Realm.setKeyValue(name, link);
-  },
-  accInsurance: storeAccidentInsurance,
-};
 
 /**
  * Takes members of the static data into a feature, one line for each:
  *
- *     receiveStaticData({ insurance: (list) => Users.instance.saveInsurance(list) });
+ *     staticReceivers.plug({ insurance: (list) => Users.instance.saveInsurance(list) });
  *
  * `documents` brings the bills along, in the bundle that is the second argument.
  */
-export const receiveStaticData = (destinations: StaticDestinations): void => {
-  Object.assign(staticDestinations, destinations);
-};
+export const staticReceivers = new Outlet<
+  Receivers<StaticDataBundle, (typeof ALWAYS_HANDED)[number]>
+>();
+
+staticReceivers.plug({
+  triggersData: storeTriggers,
+  fuellogs: storeFuelLogs,
+  mileages: storeMileages,
+  warrOffers: (plans) => Realm.setKeyValue('STATIC_WARRANTY_PLANS', plans),
+  pairedDevices: storePairedDevices,
+  greetings: (greetings) => Realm.setKeyValue('GREETINGS', greetings),
+  staticLinks: (links) => {
+    for (const [name, link] of Object.entries(links)) Realm.setKeyValue(name, link);
+  },
+  accInsurance: storeAccidentInsurance,
+});

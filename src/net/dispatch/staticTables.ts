@@ -1,5 +1,5 @@
 /** The members of the static data whose tables belong to no manager. */
-import type { ServerRecord } from '../../app/bus';
+import type { ServerRecord } from '../../base/bus';
 import { syncRows } from '../../store';
 import { CUSTOM_ALERT_TYPES } from '../../store/constants';
 

@@ -1,4 +1,4 @@
-import { AppConfig } from '../../app/config';
+import { AppConfig } from '../../host/config';
 
 /** The names under which the servers know what the application tells of itself. */
 export const MD_HEAD_NAMES = {

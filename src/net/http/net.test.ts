@@ -1,9 +1,9 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { provide, type Reply } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { provide, type Reply } from '../../base/services';
+import { AppConfig } from '../../host/config';
 import { NetInfo } from '../connectivity';
 import { dataForm, net } from '.';
 import { send } from './send';

@@ -1,5 +1,5 @@
 /** The plain requests. Each starts its request and returns nothing; the reply goes to `cb`. */
-import type { ReplyCallback } from '../../app/services';
+import type { ReplyCallback } from '../../base/services';
 import {
   dataForm,
   elementsForm,

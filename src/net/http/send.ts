@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { EE, type Reply } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, type Reply } from '../../base/services';
 import { NetInfo } from '../connectivity';
 import { commonHeaders } from './headers';
 

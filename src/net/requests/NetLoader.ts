@@ -1,4 +1,4 @@
-import { MC, type ReplyCallback, waitingOverlay } from '../../app/services';
+import { MC, type ReplyCallback, waitingOverlay } from '../../base/services';
 import { net } from '../http';
 import { type End, exchange, PATIENCE_MS, type Start } from './exchange';
 import * as tunnel from './tunnel';

@@ -1,4 +1,4 @@
-import { CL, type Reply } from '../../app/services';
+import { CL, type Reply } from '../../base/services';
 
 /** How long a request waits for its answer. */
 export const PATIENCE_MS = 30_000;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import type { Fabric } from '../../app/log';
-import { type MainSocket, provide, type ReplyCallback } from '../../app/services';
+import { type MainSocket, provide, type ReplyCallback } from '../../base/services';
+import type { Fabric } from '../../log';
 import { exchange } from './exchange';
 import { getLoaderInstance } from './NetLoader';
 import { type RequestOptions, request } from './request';

@@ -1,9 +1,10 @@
-import { AppConfig, type HostRole } from '../../app/config';
-import { GetUrl, getParsedResponse } from '../../app/lib';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
+import { GetUrl } from '../../host/address';
+import { AppConfig, type HostRole } from '../../host/config';
 import { type Method, send } from '../http/send';
 import { type End, exchange, type Start } from './exchange';
 import { getLoaderInstance } from './NetLoader';
+import { getParsedResponse } from './replies';
 import { HOSTS, type TunnelHost, through } from './tunnel';
 
 export type Query = Readonly<Record<string, string | number | boolean | null | undefined>>;

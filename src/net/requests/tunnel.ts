@@ -2,9 +2,10 @@
  * Requests that travel through the main connection. Each function returns whether the frame went
  * out; when it did not, nothing is queued and `cb` is never called.
  */
-import { AppConfig } from '../../app/config';
-import { GetUrl } from '../../app/lib';
-import { type ReplyCallback, WS } from '../../app/services';
+
+import { type ReplyCallback, WS } from '../../base/services';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
 import type { Method } from '../http/send';
 
 /** The servers that the tunnel leads to; the main API is the one that need not be named. */

@@ -1,7 +1,7 @@
-import { isRecord } from '../../app/bus/shapes';
-import { forLog } from '../../app/log';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
+import { isRecord } from '../../base/shapes';
 import { onConnectivity, openSocket } from '../../host';
+import { forLog } from '../../log';
 import type { Action } from './toBus';
 
 /** Time between two pings in ms: while the server is silent, and after it has answered one. */

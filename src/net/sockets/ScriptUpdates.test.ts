@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
 import { scriptPublicKey } from '../../../service/scripts';
-import { EventEmitter } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { Fabric } from '../../app/log';
-import { provide } from '../../app/services';
-import { settings } from '../../app/settings';
+import { EventEmitter } from '../../base/bus';
+import { provide } from '../../base/services';
+import { settings } from '../../base/settings';
 import { EB, Firebase } from '../../host';
+import { AppConfig } from '../../host/config';
+import { Fabric } from '../../log';
 import { ScriptUpdates } from './ScriptUpdates';
 
 const appver = AppConfig.version;

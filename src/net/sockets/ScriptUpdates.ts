@@ -1,10 +1,10 @@
-import { isRecord } from '../../app/bus/shapes';
-import { AppConfig } from '../../app/config';
-import { getParsedResponse } from '../../app/lib';
-import { RESTART } from '../../app/services';
-import { untilLoaded } from '../../app/untilLoaded';
+import { RESTART } from '../../base/services';
+import { isRecord } from '../../base/shapes';
+import { untilLoaded } from '../../base/untilLoaded';
 import { EB } from '../../host';
+import { AppConfig } from '../../host/config';
 import { GetUrl, net } from '../http';
+import { getParsedResponse } from '../requests/replies';
 
 const { source, prodId, version, jsv } = AppConfig;
 

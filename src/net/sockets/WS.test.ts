@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { Fabric } from '../../app/log';
-import { COOKIE, EE, provide, WS_ONLINE } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { COOKIE, EE, provide, WS_ONLINE } from '../../base/services';
 import { EB, Firebase, NativeBL } from '../../host';
+import { AppConfig } from '../../host/config';
+import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
 import { NetInfo } from '../connectivity';

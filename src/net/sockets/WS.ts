@@ -1,7 +1,4 @@
-import { EVENT_TYPES, listen, type SocketMessage } from '../../app/bus';
-import { maybe, number, record, text } from '../../app/bus/shapes';
-import { AppConfig } from '../../app/config';
-import { Debug } from '../../app/log';
+import { EVENT_TYPES, listen, type SocketMessage } from '../../base/bus';
 import {
   CL,
   COOKIE,
@@ -11,8 +8,11 @@ import {
   type Reply,
   type ReplyCallback,
   WS_ONLINE,
-} from '../../app/services';
+} from '../../base/services';
+import { maybe, number, record, text } from '../../base/shapes';
 import { EB, NativeBL } from '../../host';
+import { AppConfig } from '../../host/config';
+import { Debug } from '../../log';
 import { Realm } from '../../store';
 import { DEBUG_PARAMETERS } from '../../store/constants';
 import { NetInfo } from '../connectivity';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { EE, provide } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide } from '../../base/services';
+import { AppConfig } from '../../host/config';
 import { FakeSocket } from './FakeSocket';
 import { WSSharing } from './WSSharing';
 

@@ -1,8 +1,8 @@
-import { EVENT_TYPES, listen } from '../../app/bus';
-import { list, number, record, text } from '../../app/bus/shapes';
-import { AppConfig } from '../../app/config';
-import { EE, type SharingSocket } from '../../app/services';
+import { EVENT_TYPES, listen } from '../../base/bus';
+import { EE, type SharingSocket } from '../../base/services';
+import { list, number, record, text } from '../../base/shapes';
 import { ping } from '../../host';
+import { AppConfig } from '../../host/config';
 import { GetUrl } from '../http';
 import { Connection, type Frame } from './Connection';
 import { signal, toBus } from './toBus';

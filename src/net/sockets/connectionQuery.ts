@@ -1,5 +1,5 @@
-import { AppConfig } from '../../app/config';
 import { platform } from '../../host';
+import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS, THEME_OPTIONS } from '../../store/constants';
 import { MD_HEAD_NAMES } from '../http';

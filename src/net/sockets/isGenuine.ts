@@ -1,8 +1,8 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { asciiToBytes, hexToBytes } from '@noble/curves/utils.js';
-import { AppConfig } from '../../app/config';
-import { CL } from '../../app/services';
-import { settings } from '../../app/settings';
+import { CL } from '../../base/services';
+import { settings } from '../../base/settings';
+import { AppConfig } from '../../host/config';
 import { sha512 } from './sha512';
 
 /**

@@ -1,4 +1,4 @@
-import { anything, flag, list, map, maybe, number, record, text } from '../../app/bus/shapes';
+import { anything, flag, list, map, maybe, number, record, text } from '../../base/shapes';
 import { ping } from '../../host';
 import { type Action, signal, toBus } from './toBus';
 

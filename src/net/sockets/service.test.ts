@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE, WS_ONLINE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, WS_ONLINE } from '../../base/services';
 import { connectToService } from '../testing';
 
 let connection: Awaited<ReturnType<typeof connectToService>>;

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventName, type EventPayloads } from '../../app/bus';
-import type { Shape } from '../../app/bus/shapes';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, type EventName, type EventPayloads } from '../../base/bus';
+import { EE } from '../../base/services';
+import type { Shape } from '../../base/shapes';
 
 /** What happens with the data of a server's action; false refuses it. */
 export type Action = (data: unknown) => boolean;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { CL, EE } from '../../base/services';
 import { getLabel } from '../../store';
 import { Text, TouchableScale } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useEvents } from '../../app/bus';
-import { checkTarvoDevice, checkTarvoWisp } from '../../app/lib';
-import { CL, RDH } from '../../app/services';
+import { useEvents } from '../../base/bus';
+import { CL, RDH } from '../../base/services';
 import { Stats } from '../../stats';
 import { getLabel, type LabelKey, Realm } from '../../store';
+import { checkTarvoDevice, checkTarvoWisp } from '../../store/trackers';
 import { Text, TouchableScale } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { Location } from '../../ui/pictures';

@@ -1,5 +1,5 @@
-import { EVENT_TYPES, type PaymentRecord } from '../../app/bus';
-import { EE, RDH } from '../../app/services';
+import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
+import { EE, RDH } from '../../base/services';
 import { showToast } from '../../host';
 import { request } from '../../net';
 import { getLabel, Realm } from '../../store';

@@ -1,8 +1,8 @@
 import { useReducer } from 'react';
-import { useEvents } from '../../app/bus';
-import { getSelectedMapStyle } from '../../app/lib';
+import { useEvents } from '../../base/bus';
 import { MAP_STYLE_THEMES } from '../../store/constants';
 import { THEMES, type Theme } from '../../ui/theme';
+import { getSelectedMapStyle } from '../../ui/theme/appearance';
 
 /** The theme of what lies on the map: it suits the look of the map, not that of the application. */
 export function useMapTheme(): Theme {

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { useEvents } from '../../app/bus';
-import { MC } from '../../app/services';
+import { useEvents } from '../../base/bus';
+import { MC } from '../../base/services';
 import { runningShares, TimelineHelper } from '../../rides';
 import { useTables } from '../../ui/hooks';
 import { Icon } from '../../ui/kit';

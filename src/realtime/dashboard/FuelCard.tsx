@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { checkTarvoWisp } from '../../app/lib';
 import { mileageOf } from '../../stats';
 import { getLabel } from '../../store';
 import { FUEL_TYPES, vehConventions } from '../../store/constants';
+import { checkTarvoWisp } from '../../store/trackers';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';

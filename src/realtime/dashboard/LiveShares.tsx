@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dateTime } from '../../app/lib';
 import { getLabel, type Row } from '../../store';
+import * as dateTime from '../../texts/dateTime';
 import { useRows } from '../../ui/hooks';
 import { Button, Text } from '../../ui/kit';
 import { NoSharingDetails } from '../../ui/pictures';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { Icon, Touchable } from '../../ui/kit';

@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents, type VehiclePing } from '../../app/bus';
+import { useEvents, type VehiclePing } from '../../base/bus';
 import { VehiclePicture } from '../../vehicles';
 import { isOwn, type MapVehicle } from '../mapVehicle';
 

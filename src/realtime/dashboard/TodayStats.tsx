@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { dateTime } from '../../app/lib';
-import { CL, RDH } from '../../app/services';
+import { CL, RDH } from '../../base/services';
 import { getLabel, RealmWrapper } from '../../store';
+import * as dateTime from '../../texts/dateTime';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { Icon, Text, Touchable } from '../../ui/kit';

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { provide, type RealTimeData } from '../../app/services';
+import { provide, type RealTimeData } from '../../base/services';
 import { startTestStore } from '../../store/testing';
-import '../labels';
 import {
   durationParts,
   getElapsedTime,

@@ -1,7 +1,7 @@
-import type { VehiclePing } from '../../app/bus';
-import { dateTime } from '../../app/lib';
-import { RDH } from '../../app/services';
+import type { VehiclePing } from '../../base/bus';
+import { RDH } from '../../base/services';
 import { getLabel, type Row } from '../../store';
+import * as dateTime from '../../texts/dateTime';
 import { metresBetween } from '../data/day';
 import { SILENCE } from '../data/underWay';
 

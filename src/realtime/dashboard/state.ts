@@ -1,7 +1,8 @@
-import type { VehiclePing } from '../../app/bus';
-import { checkTarvoWisp, getMarkerAsset } from '../../app/lib';
+import type { VehiclePing } from '../../base/bus';
 import type { LabelKey } from '../../store';
 import { vehConventions } from '../../store/constants';
+import { checkTarvoWisp } from '../../store/trackers';
+import { getMarkerAsset } from '../../vehicles';
 import { idOf, isOwn, type MapVehicle, typeOf } from '../mapVehicle';
 
 /** In a few words how the vehicle is doing, as its marker shows it. */

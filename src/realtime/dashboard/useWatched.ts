@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useReducer, useState } from 'react';
-import { useEvents, type VehiclePing } from '../../app/bus';
-import { RDH } from '../../app/services';
+import { useEvents, type VehiclePing } from '../../base/bus';
+import { RDH } from '../../base/services';
 import { Vehicles } from '../../vehicles';
 import { lastSeenOf } from '../live/sharedVehicles';
 import { idOf, isOwn, type MapVehicle } from '../mapVehicle';

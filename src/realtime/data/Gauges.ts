@@ -1,4 +1,4 @@
-import type { ComputedRealtimeData } from '../../app/bus';
+import type { ComputedRealtimeData } from '../../base/bus';
 import { Fuel, fillsOf, fuelAfter, fuelAfterFill, mileageOf, Stats } from '../../stats';
 import { Realm, type Row } from '../../store';
 

@@ -1,12 +1,12 @@
 import { AppState } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter, type VehiclePing } from '../../app/bus';
-import { startWithVehicle } from '../../app/lib/testing';
-import { Fabric } from '../../app/log';
-import { EE, type MainSocket, provide } from '../../app/services';
+import { EVENT_TYPES, EventEmitter, type VehiclePing } from '../../base/bus';
+import { EE, type MainSocket, provide } from '../../base/services';
 import { NativeBL, type RideHistory, type TimelineEntry } from '../../host';
+import { Fabric } from '../../log';
 import { Fuel, Stats } from '../../stats';
 import { Realm } from '../../store';
+import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
 import { RealTimeDataHandler } from './RealTimeDataHandler';
 

@@ -5,12 +5,12 @@ import {
   type EventTable,
   listen,
   type VehiclePing,
-} from '../../app/bus';
-import { dateTime } from '../../app/lib';
-import { EE, type RealTimeData, WS, WS_ONLINE } from '../../app/services';
+} from '../../base/bus';
+import { EE, type RealTimeData, WS, WS_ONLINE } from '../../base/services';
 import { NativeBL, platform } from '../../host';
 import { fillsOf, mileageOf } from '../../stats';
 import { Realm, type Row, syncRows, type Values } from '../../store';
+import * as dateTime from '../../texts/dateTime';
 import { addStretch, limit, metresBetween, newRecord, setHistory, startDay } from './day';
 import { Gauges } from './Gauges';
 import { isUnderWay, SILENCE } from './underWay';

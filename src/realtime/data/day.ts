@@ -1,5 +1,5 @@
-import type { ComputedRealtimeData, VehiclePing } from '../../app/bus';
-import { sphericalCosinus } from '../../app/lib';
+import type { ComputedRealtimeData, VehiclePing } from '../../base/bus';
+import { sphericalCosinus } from '../../base/geo';
 import type { RideHistory } from '../../host';
 import { MANG_LIMIT, SPEED_THRESHOLD } from '../../store/constants';
 

@@ -1,4 +1,4 @@
-import type { VehiclePing } from '../../app/bus';
+import type { VehiclePing } from '../../base/bus';
 
 /** So many seconds after its last message a vehicle is no longer under way. */
 export const SILENCE = 60;

@@ -1,4 +1,4 @@
-import type { Position } from '../../app/lib';
+import type { Position } from '../../base/geo';
 import { CAMERA, type Camera, type MapOperations, MOVED_BY } from '../map';
 import { boxAround } from './framing';
 

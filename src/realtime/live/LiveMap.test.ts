@@ -1,13 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter, listen, type VehiclePing } from '../../app/bus';
-import { provideToUtilities } from '../../app/lib';
-import { startWithVehicle } from '../../app/lib/testing';
-import { Fabric } from '../../app/log';
-import { EE, provide, type RealTimeData, type SharingSocket } from '../../app/services';
+import { EVENT_TYPES, EventEmitter, listen, type VehiclePing } from '../../base/bus';
+import { EE, provide, type RealTimeData, type SharingSocket } from '../../base/services';
 import { EB, NativeBL } from '../../host';
-import { provideMarkers } from '../../markers';
+import { Fabric } from '../../log';
 import { type NewRow, Realm } from '../../store';
 import { CUSTOM_ALERT_TYPES } from '../../store/constants';
+import { startWithVehicle } from '../../store/testing';
 import { THEMES } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
 import { CAMERA, type MapOperations, MOVED_BY } from '../map';
@@ -92,8 +90,6 @@ beforeEach(() => {
       sendJson: (_: string, data: unknown) => subscribed.push(data),
     } as unknown as SharingSocket,
   });
-  provideToUtilities({ THEMES });
-  provideMarkers();
   Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
   start();
 });

@@ -1,7 +1,7 @@
-import type { EventTable, PhoneLocation, VehicleMarkerChange, VehiclePing } from '../../app/bus';
-import type { Position } from '../../app/lib';
-import { showLMAlert } from '../../app/platform';
-import { alertDialog, CL, RDH } from '../../app/services';
+import type { EventTable, PhoneLocation, VehicleMarkerChange, VehiclePing } from '../../base/bus';
+import type { Position } from '../../base/geo';
+import { alertDialog, CL, RDH } from '../../base/services';
+import { showLMAlert } from '../../platform';
 import { TimelineHelper } from '../../rides';
 import { getLabel, Realm } from '../../store';
 import type { ThemePalette } from '../../ui/theme';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { showModalDropdown } from '../../ui/menu';
 import { useNavigation } from '../../ui/navigation';

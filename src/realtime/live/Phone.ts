@@ -1,8 +1,8 @@
-import type { PhoneLocation } from '../../app/bus';
-import type { Position } from '../../app/lib';
-import { androidAskLocPermission, checkLocationStatus } from '../../app/platform';
-import { CL } from '../../app/services';
+import type { PhoneLocation } from '../../base/bus';
+import type { Position } from '../../base/geo';
+import { CL } from '../../base/services';
 import { EB, platform } from '../../host';
+import { androidAskLocPermission, checkLocationStatus } from '../../platform';
 import { Realm } from '../../store';
 import { getMarkerConfig } from '../../store/constants';
 import { CAMERA, type MapOperations } from '../map';

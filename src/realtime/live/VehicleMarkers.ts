@@ -1,8 +1,8 @@
-import type { VehiclePing } from '../../app/bus';
-import { getMarkerAsset, getSelectedVehIcStyle, type Position } from '../../app/lib';
+import type { VehiclePing } from '../../base/bus';
+import type { Position } from '../../base/geo';
 import { Realm, type Row } from '../../store';
 import { getMarkerConfig, type MarkerName } from '../../store/constants';
-import { chosenColor, photoOf } from '../../vehicles';
+import { chosenColor, getMarkerAsset, getSelectedVehIcStyle, photoOf } from '../../vehicles';
 import { CAMERA, type Camera, type MapOperations, type MarkerOptions } from '../map';
 import { nameOf, type SharedVehicle } from '../mapVehicle';
 import { glideTime, headingOf, type Shown } from './markerMoves';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { openInGoogleMaps } from '../../app/platform';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
+import { openInGoogleMaps } from '../../platform';
 import { getLabel } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { Icon } from '../../ui/kit';

@@ -1,4 +1,4 @@
-import { getCoordinateBounds, type Position } from '../../app/lib';
+import { getCoordinateBounds, type Position } from '../../base/geo';
 import type { Corners, MapConfiguration } from '../map';
 
 const CLOSE = { latitudeDelta: 0.01, longitudeDelta: 0.01 };

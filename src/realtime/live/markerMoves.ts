@@ -1,5 +1,5 @@
-import type { VehiclePing } from '../../app/bus';
-import { geo } from '../../app/lib';
+import type { VehiclePing } from '../../base/bus';
+import { geo } from '../../base/geo';
 
 /** What the map shows of a vehicle. */
 export interface Shown {

@@ -1,5 +1,5 @@
-import type { VehiclePing } from '../../app/bus';
-import { RDH, WS_S } from '../../app/services';
+import type { VehiclePing } from '../../base/bus';
+import { RDH, WS_S } from '../../base/services';
 import { isRunning } from '../../rides';
 import { Realm, syncRows } from '../../store';
 import type { SharedVehicle } from '../mapVehicle';

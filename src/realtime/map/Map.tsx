@@ -1,10 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { useEvents } from '../../app/bus';
-import { getCurrentMapConfig } from '../../app/lib';
+import { useEvents } from '../../base/bus';
 import { MapView, RNMap, showToast } from '../../host';
 import type { MapConfiguration, MapEvents, MapOperations, MapViewProps } from '../../host/map';
 import { getLabel } from '../../store';
-import './labels';
+import { getCurrentMapConfig } from '../../ui/theme/appearance';
 
 /** Before the map is ready its operations do not exist. */
 export type MapRef = { isReady: false } | ({ isReady: true } & MapOperations);

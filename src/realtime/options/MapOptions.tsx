@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { getCurrentMapConfig, getSelectedMapStyle } from '../../app/lib';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { CL, EE } from '../../base/services';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { MAP_STYLES, type MapStyle, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { getCurrentMapConfig, getSelectedMapStyle } from '../../ui/theme/appearance';
 import type { MapConfiguration } from '../map';
 import { OptionPreview, StylePreview } from './mapPreviews';
 

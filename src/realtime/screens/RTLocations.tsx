@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { platform } from '../../host';
 import { heldMouse } from '../../ui/kit';
 import { useParams } from '../../ui/navigation';

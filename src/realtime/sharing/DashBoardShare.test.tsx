@@ -1,22 +1,21 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Share } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { startWithVehicle } from '../../app/lib/testing';
-import { Fabric } from '../../app/log';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import {
   type AlertRecord,
   EE,
   type MainSocket,
   provide,
   type RealTimeData,
-} from '../../app/services';
+} from '../../base/services';
+import { Fabric } from '../../log';
 import { Rides } from '../../rides';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
+import { startWithVehicle } from '../../store/testing';
 import { pressBackKey } from '../../ui/overlay';
 import { Vehicles } from '../../vehicles';
-import './labels';
 import { DashBoardShare } from './DashBoardShare';
 
 const { SEC_ICON_PRESS_DASH, RIDE_SHARE_ON, RIDE_SHARE_OFF } = EVENT_TYPES;

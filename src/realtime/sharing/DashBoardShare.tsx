@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { type PhoneLocation, useEvents } from '../../app/bus';
-import { getBikeNameObj } from '../../app/lib';
-import { showLMAlert } from '../../app/platform';
-import { alertDialog, CL } from '../../app/services';
+import { type PhoneLocation, useEvents } from '../../base/bus';
+import { alertDialog, CL } from '../../base/services';
+import { showLMAlert } from '../../platform';
 import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
+import { getBikeNameObj } from '../../texts/vehicleNames';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { onBackKey } from '../../ui/overlay';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dateTime } from '../../app/lib';
-import { RDH } from '../../app/services';
+import { RDH } from '../../base/services';
 import { runningShares, type ShareRequest, TimelineHelper } from '../../rides';
 import { getLabel } from '../../store';
 import { SHARE_CONST } from '../../store/constants';
+import * as dateTime from '../../texts/dateTime';
 import { showDialog } from '../../ui/dialogs';
 import { Button, Icon, RadioGroup } from '../../ui/kit';
 import { useTheme } from '../../ui/theme';

@@ -1,9 +1,9 @@
 import * as Clipboard from 'expo-clipboard';
 import { Share } from 'react-native';
-import { AppConfig } from '../../app/config';
-import { GetUrl } from '../../app/lib';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { showToast } from '../../host';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
 import { APP_NAME } from '../../store/constants';
 

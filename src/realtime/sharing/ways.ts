@@ -1,5 +1,5 @@
-import { AppConfig } from '../../app/config';
-import { RDH } from '../../app/services';
+import { RDH } from '../../base/services';
+import { AppConfig } from '../../host/config';
 import { Rides, runningShares, TimelineHelper } from '../../rides';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';

@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { startWithVehicle } from '../../app/lib/testing';
-import { provide, type RealTimeData } from '../../app/services';
+import { provide, type RealTimeData } from '../../base/services';
 import { Realm } from '../../store';
 import { HW_TYPE, vehConventions } from '../../store/constants';
+import { startWithVehicle } from '../../store/testing';
 import { THEMES } from '../../ui/theme';
-import '../live/labels';
 import { CAMERA, type MapOperations, MOVED_BY } from '../map';
 import { IconMap } from './IconMap';
 

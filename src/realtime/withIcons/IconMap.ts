@@ -1,6 +1,6 @@
-import type { VehiclePing } from '../../app/bus';
-import { checkTarvoWisp, geo, getCoordinateBounds, type Position } from '../../app/lib';
-import { RDH } from '../../app/services';
+import type { VehiclePing } from '../../base/bus';
+import { geo, getCoordinateBounds, type Position } from '../../base/geo';
+import { RDH } from '../../base/services';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
 import {
@@ -9,6 +9,7 @@ import {
   MOTION_MARKER_MIN_SPD,
   vehConventions,
 } from '../../store/constants';
+import { checkTarvoWisp } from '../../store/trackers';
 import type { ThemePalette } from '../../ui/theme';
 import {
   CAMERA,

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { openInGoogleMaps } from '../../app/platform';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { CL, EE } from '../../base/services';
+import { openInGoogleMaps } from '../../platform';
 import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';

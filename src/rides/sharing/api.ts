@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../../app/bus';
+import type { ServerRecord } from '../../base/bus';
 import { request } from '../../net';
 
 /** The share, a text for the user, or a record with a `code` when the link leads nowhere. */

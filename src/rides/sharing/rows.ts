@@ -1,5 +1,5 @@
-import { EVENT_TYPES, type ServerRecord } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
+import { EE } from '../../base/services';
 import { Realm, syncRows } from '../../store';
 
 const context = 'shares';

@@ -1,4 +1,4 @@
-import { WS } from '../../app/services';
+import { WS } from '../../base/services';
 import { showToast } from '../../host';
 import { getLoaderInstance } from '../../net';
 import { getLabel } from '../../store';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { useTables } from '../../ui/hooks';
 import {

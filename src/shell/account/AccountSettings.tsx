@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { useNavigation } from '../../ui/navigation';
 import { type Option, Options } from '../components/Options';

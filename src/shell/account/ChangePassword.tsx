@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { PassVal } from '../../app/lib';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
+import { PassVal } from '../../texts/validation';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { LabelledCheckbox, Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { closeDialog, showDialog } from '../../ui/dialogs';

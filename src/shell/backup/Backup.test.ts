@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import { NativeBL } from '../../host';
 import { Realm } from '../../store';
 import { alertDialog, MC, startShell } from '../testing';
 import { Backup } from './Backup';
-import './labels';
 
 const LOADER = 'backuploader';
 const DAY = 86_400_000;

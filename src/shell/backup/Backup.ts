@@ -1,8 +1,8 @@
-import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../app/bus';
-import { Manager } from '../../app/Manager';
-import { contactsPermissionAndroid } from '../../app/platform';
-import { type AlertRecord, alertDialog, EE } from '../../app/services';
+import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { type AlertRecord, alertDialog, EE } from '../../base/services';
 import { NativeBL, platform } from '../../host';
+import { contactsPermissionAndroid } from '../../platform';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { showRadioDialog } from '../../ui/dialogs';
 import { Users } from '../../users';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../app/bus';
-import { dateTime } from '../../app/lib';
-import { mayUseFiles } from '../../app/platform';
-import { CL } from '../../app/services';
+import { useEvents } from '../../base/bus';
+import { CL } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
+import { mayUseFiles } from '../../platform';
 import { getLabel } from '../../store';
+import * as dateTime from '../../texts/dateTime';
 import { useKeyValue } from '../../ui/hooks';
 import { Button, Icon, Text, TextButton, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';

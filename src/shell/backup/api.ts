@@ -1,4 +1,4 @@
-import { AppConfig } from '../../app/config';
+import { AppConfig } from '../../host/config';
 import { request } from '../../net';
 
 /** What the phone tells of a backup that has reached the account; the rest is its own. */

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { Text } from '../../ui/kit';
 import { Palette, Typography } from '../../ui/theme';
 

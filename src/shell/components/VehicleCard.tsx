@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBikeNameObj } from '../../app/lib';
 import type { Row } from '../../store';
 import { type GlyphName, vehConventions } from '../../store/constants';
+import { getBikeNameObj } from '../../texts/vehicleNames';
 import { Icon, ProductLabel, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_TYPES, useEvents } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, useEvents } from '../../base/bus';
+import { EE } from '../../base/services';
 import { LiveLocation } from '../../realtime';
 import { getLabel, type Row } from '../../store';
 import { vehConventions } from '../../store/constants';

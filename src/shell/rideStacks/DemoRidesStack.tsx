@@ -1,4 +1,4 @@
-import { useEvents } from '../../app/bus';
+import { useEvents } from '../../base/bus';
 import { Stack, type StackTable, useNavigation } from '../../ui/navigation';
 import { RIDE_PAGES } from './pages';
 import { TopTabs } from './TopTabs';

@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../app/bus';
+import { useEvents } from '../../base/bus';
 import { Stack, type StackTable, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../ui/theme';
-import { needs } from '../needs';
+import { shellNeeds } from '../needs';
 
 export const STATISTICS_PAGES = { StatsHome: {}, DetailedStats: {}, RideScore: {} };
 
@@ -13,7 +13,7 @@ export function StatsNavigator() {
   const { setOptions } = useNavigation();
   const { params } = useRoute();
   useEvents({ UPDATE_STATS_OPTIONS: (options) => setOptions(options) });
-  const { RangeHeader } = needs;
+  const RangeHeader = shellNeeds.get('RangeHeader');
   const pages: StackTable = Object.fromEntries(
     Object.keys(STATISTICS_PAGES).map((name) => [name, { initialParams: params }]),
   );

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import { EB } from '../../host';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
@@ -12,7 +12,6 @@ import { Devices } from '../../vehicles';
 import { pressInDialog, startShell } from '../testing';
 import { AddFreeVehSett } from './additional/AddFreeVehSett';
 import { openPreference, PREFERENCES } from './additional/preferences';
-import './labels';
 import { Settings } from './Settings';
 
 const Nothing = () => null;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { CL, EE } from '../../base/services';
 import { platform, showToast } from '../../host';
 import { getLabel } from '../../store';
 import { BackButton, useNavigation, useParams } from '../../ui/navigation';
@@ -9,7 +9,7 @@ import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { type Option, Options } from '../components/Options';
-import { needs } from '../needs';
+import { shellNeeds } from '../needs';
 import { isAppOnly } from '../selectedVehicle';
 import { showAppLanguageModal } from './language/chooseLanguage';
 
@@ -44,7 +44,8 @@ const settings = (navigate: ReturnType<typeof useNavigation>['navigate']): Optio
 
 function rate(title: string): void {
   CL.logCustom(CL.analyticsEvents.button_click.feedback_app_settings);
-  if (needs.showAppReviewPopup) needs.showAppReviewPopup();
+  const showAppReviewPopup = shellNeeds.get('showAppReviewPopup');
+  if (showAppReviewPopup) showAppReviewPopup();
   else showToast(getLabel('NOT_BUILT_YET', title));
 }
 

@@ -2,8 +2,8 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { CL, EE } from '../../base/services';
 import { Icon, TouchableScale } from '../../ui/kit';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 

@@ -1,3 +1,4 @@
+export * from '../../base/glyphs';
 export * from './account';
 export * from './alertTypes';
 export * from './application';
@@ -11,7 +12,6 @@ export * from './drivingEvents';
 export * from './electricSavings';
 export * from './feedback';
 export * from './fuel';
-export * from './glyphs';
 export * from './init';
 export * from './installation';
 export * from './languages';

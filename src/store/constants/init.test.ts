@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { fontelloGlyphMap } from '../../base/glyphs';
 import { RV } from '../../host';
-import { fontelloGlyphMap } from './glyphs';
 import { init, months } from './init';
 import type { GetLabel } from './nativeLists';
 import { vehicleType } from './vehicleTypes';

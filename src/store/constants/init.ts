@@ -2,7 +2,6 @@ import { RV } from '../../host';
 import { MONTH_LABELS } from './calendar';
 import { type GetLabel, RVAdapters } from './nativeLists';
 import { type VehicleKey, vehicleType } from './vehicleTypes';
-import './labels';
 
 /** The names of the months in the user's language. */
 export let months: readonly string[] = [];

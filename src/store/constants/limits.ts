@@ -14,4 +14,4 @@ export const MAX_FILE_SIZE = 10 * 1024 * 1024;
 export const USER_AGE_LIMIT = 18;
 
 /** In ms. */
-export const ONE_DAY_TS = 24 * 60 * 60 * 1000;
+export { ONE_DAY_MS as ONE_DAY_TS } from '../../base/time/boundaries';

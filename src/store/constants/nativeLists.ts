@@ -1,6 +1,6 @@
+import { fontelloGlyphMap } from '../../base/glyphs';
 import type { LabelArguments, LabelKey } from '../labels/define';
 import { DAYS_AB, MONTH_AB } from './calendar';
-import { fontelloGlyphMap } from './glyphs';
 import { publicTransportOptions } from './phoneRides';
 
 export type GetLabel = <K extends LabelKey>(key: K, ...args: LabelArguments<K>) => string;

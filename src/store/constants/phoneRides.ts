@@ -1,5 +1,5 @@
+import type { GlyphName } from '../../base/glyphs';
 import type { LabelKey } from '../labels/define';
-import type { GlyphName } from './glyphs';
 
 /** Where a ride that the phone records is kept: the entry "selectedRideType". */
 export const RIDE_TYPE = { ONLINE: 0, OFFLINE: 1, ASK_EVERY_TIME: -1 } as const;

@@ -1,4 +1,4 @@
-import { settings } from '../../app/settings';
+import { settings } from '../../base/settings';
 
 /** The online stores that sell trackers; the server may name other products on them. */
 export const AMAZON_URL = settings.amazon.address;

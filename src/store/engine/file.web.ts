@@ -1,6 +1,6 @@
 import { openDatabaseAsync } from 'expo-sqlite';
 import program from 'expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
-import { untilLoaded } from '../../app/untilLoaded';
+import { untilLoaded } from '../../base/untilLoaded';
 import { StoreError } from './errors';
 import { prepareFiles } from './filePool';
 import { beforeLeaving, claimFiles } from './pageLock';

@@ -86,8 +86,12 @@ export function findLabel(
 }
 
 /** The text of a label in the current language, with its arguments in their places. */
-export const getLabel = <K extends LabelKey>(key: K, ...args: LabelArguments<K>): string =>
-  findLabel(key, ...(args as (string | number)[])) ?? '';
+export function getLabel<K extends LabelKey>(key: K, ...args: LabelArguments<K>): string {
+  const text = findLabel(key, ...(args as (string | number)[]));
+  if (text === undefined)
+    console.error(`The label ${key} has no text; is its file in start/texts?`);
+  return text ?? '';
+}
 
 /**
  * The pieces and the arguments of a label in turn, so that a caller can style the arguments apart.

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { settings } from '../../app/settings';
+import { settings } from '../../base/settings';
 import { open } from '../engine/open';
 import { sqlJsFile } from '../engine/sqlJsFile';
 import type { NewData } from '../engine/upgrade';

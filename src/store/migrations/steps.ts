@@ -2,7 +2,7 @@
  * What a version does with the data of the one before. Fields that both have are carried over
  * already. A record that does not fit is left out: it must not keep the application from starting.
  */
-import { AppConfig } from '../../app/config';
+import { AppConfig } from '../../host/config';
 import type { AnyRow, NewData, OldData, Step } from '../engine';
 
 type Migrate = NonNullable<Step['migrate']>;

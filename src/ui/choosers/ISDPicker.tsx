@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { getCountriesWithDualAuth } from '../../app/lib';
 import type { Country } from '../../store/constants';
+import { getCountriesWithDualAuth } from '../../store/constants/callingCodes';
 import { getLabel } from '../../store/labels';
 import { useTheme } from '../theme';
 import { PickerComponent, type PickerProps } from './PickerComponent';

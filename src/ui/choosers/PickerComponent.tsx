@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { borderColor } from '../kit/fieldState';
 import { Icon } from '../kit/Icon';
 import { OutlinedChoice } from '../kit/OutlinedChoice';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { checkZelmor, getVehicleName } from '../../app/lib';
 import { Realm } from '../../store/Realm';
+import { checkZelmor } from '../../store/trackers';
+import { getVehicleName } from '../../texts/vehicleNames';
 import { LabelledCheckbox } from '../kit/LabelledCheckbox';
 import type { ThemePalette } from '../theme';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { RadioButton, type RadioOption } from '../kit/RadioButton';
 import { DialogContent } from './DialogContent';
 import { closeDialog } from './parts';

@@ -1,5 +1,5 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { Button } from '../kit/Button';
 import { Text } from '../kit/Text';
 import type { ThemePalette } from '../theme';

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE, MC, waitingOverlay } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, MC, waitingOverlay } from '../../base/services';
 import { alertDialog, showDialog, showRadioDialog } from '../dialogs';
 import { Button, FloatingLabelText, TextButton, TimePicker } from '../kit';
 import { showMenu, showModalDropdown } from '../menu';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../app/bus';
-import { CL } from '../../app/services';
+import { useEvents } from '../../base/bus';
+import { CL } from '../../base/services';
 import { Icon } from '../kit/Icon';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';

@@ -1,4 +1,4 @@
-import type { InfoBar } from '../../app/bus';
+import type { InfoBar } from '../../base/bus';
 
 export type Bar = InfoBar;
 

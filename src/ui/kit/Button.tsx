@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
 import { Text } from './Text';
 import { Touchable, touchableBackground } from './Touchable';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
-import { fontelloGlyphMap } from '../../store/constants/glyphs';
+import { fontelloGlyphMap } from '../../base/glyphs';
 import { touchAreaAround } from '../theme';
 import { Touchable, type TouchableProps } from './Touchable';
 

@@ -1,6 +1,5 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import '../../app/lib';
 import { getLabel } from '../../store/labels';
 import { MobileInput } from './MobileInput';
 

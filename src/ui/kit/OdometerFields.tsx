@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel } from '../../store/labels';
 import { type ThemePalette, Typography, useTheme } from '../theme';
 import { TextInput } from './TextInput';

@@ -1,7 +1,7 @@
-import { checkTarvoDevice, checkTarvoNimbo, checkTarvoWisp } from '../../app/lib';
 import { HARNESS_TYPE } from '../../store/constants';
 import { getLabel } from '../../store/labels';
 import { Realm } from '../../store/Realm';
+import { checkTarvoDevice, checkTarvoNimbo, checkTarvoWisp } from '../../store/trackers';
 import { Typography, useTheme } from '../theme';
 import { Icon } from './Icon';
 import { Text } from './Text';

@@ -1,7 +1,8 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { dateTime, getCurrencySymbol } from '../../app/lib';
 import { SPEED_THRESHOLD, type StatType } from '../../store/constants';
 import { getLabel } from '../../store/labels';
+import * as dateTime from '../../texts/dateTime';
+import { getCurrencySymbol } from '../../texts/numbers';
 import { Flex } from '../theme';
 import { Text } from './Text';
 

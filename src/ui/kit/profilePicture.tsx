@@ -6,8 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { AppConfig } from '../../app/config';
-import { GetUrl } from '../../app/lib';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store/labels';
 import type { ThemePalette } from '../theme';
 import { Text } from './Text';

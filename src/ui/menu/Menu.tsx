@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { Text } from '../kit/Text';
 import { Touchable, touchableBackground } from '../kit/Touchable';
 import { type ThemePalette, Typography, useTheme } from '../theme';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { platform } from '../../host';
 import { showBottomSheet } from '../sheet';
 import { ActionSheet } from './ActionSheet';

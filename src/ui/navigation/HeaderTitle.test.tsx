@@ -1,7 +1,7 @@
 import { act, cleanup, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { EE, provide } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide } from '../../base/services';
 import { HeaderTitle } from './HeaderTitle';
 
 beforeEach(() => provide({ EE: new EventEmitter() }));

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../app/bus';
+import { useEvents } from '../../base/bus';
 import { platform } from '../../host';
 import { Text } from '../kit/Text';
 import { type ThemePalette, Typography, useTheme } from '../theme';

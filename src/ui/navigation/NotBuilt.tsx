@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import { getLabel } from '../../store/labels';
 import { Icon } from '../kit/Icon';
 import { Text } from '../kit/Text';

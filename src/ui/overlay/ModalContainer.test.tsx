@@ -1,6 +1,6 @@
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { MC, type ModalController, provide } from '../../app/services';
+import { MC, type ModalController, provide } from '../../base/services';
 import { Text } from '../kit/Text';
 import { pressBackKey } from './backKey';
 import { ModalContainer } from './ModalContainer';

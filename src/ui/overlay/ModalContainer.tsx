@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { MC, provide } from '../../app/services';
+import { MC, provide } from '../../base/services';
 import { useHeldFocus } from './focus';
 import { ModalStack, type OpenModal } from './ModalStack';
 

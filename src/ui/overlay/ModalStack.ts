@@ -1,4 +1,4 @@
-import type { ModalController, ModalRecord } from '../../app/services';
+import type { ModalController, ModalRecord } from '../../base/services';
 import { onBackKey, pressBackKey } from './backKey';
 
 export interface OpenModal extends ModalRecord {

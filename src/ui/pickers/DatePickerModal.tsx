@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { DateTimeChooser } from './DateTimeChooser';
 import type { PickerType } from './types';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { dateTime } from '../../app/lib';
+import * as dateTime from '../../texts/dateTime';
 import { type ChoiceFieldProps, OutlinedChoice } from '../kit/OutlinedChoice';
 import { DatePickerModal } from './DatePickerModal';
 

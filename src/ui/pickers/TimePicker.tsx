@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { getLabel } from '../../store/labels';
 import { Button } from '../kit/Button';
 import { Text } from '../kit/Text';

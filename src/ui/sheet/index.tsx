@@ -1,4 +1,4 @@
-import { MC } from '../../app/services';
+import { MC } from '../../base/services';
 import { type SheetConfig, SheetContent } from './SheetContent';
 
 export type { SheetConfig } from './SheetContent';

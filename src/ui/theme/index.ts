@@ -1,6 +1,3 @@
-// Whatever is drawn needs the theme, and so has the kit's own texts at hand as well.
-import '../labels';
-
 export { type ColorName, Palette } from './colors';
 export { good } from './good';
 export type { Role } from './roles';

@@ -122,9 +122,3 @@ export const THEMES = {
 } as const satisfies Record<string, Theme>;
 
 export type ThemeKey = keyof typeof THEMES;
-
-declare module '../../app/lib/providers' {
-  interface ThemeType {
-    theme: Theme;
-  }
-}

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { OfflineData, replayRequests } from '../../net/dispatch';
+import { OfflineData, replayers } from '../../net/dispatch';
 import { Realm } from '../../store';
 import { Common } from '.';
 import { startApplication } from './testing';
@@ -7,7 +7,7 @@ import { startApplication } from './testing';
 it('brings back the answer of whoever keeps the queue, if anybody does', () => {
   startApplication();
   const { saveOfflineData, updateOfflineData } = Common.startInstance().offlineData;
-  replayRequests({ '/known': vi.fn() });
+  replayers.plug({ '/known': vi.fn() });
   expect(saveOfflineData('/known', {})).toBeNull();
   OfflineData.startInstance();
   expect(saveOfflineData('/unknown', {})).toBeNull();

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type EventType, type PayloadOf } from '../../app/bus';
-import { Manager } from '../../app/Manager';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, type EventType, type PayloadOf } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { EE } from '../../base/services';
 import { Realm, type Row, type Values } from '../../store';
 
 const tell =

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startWithVehicle } from '../../app/lib/testing';
 import { Realm } from '../../store';
+import { startWithVehicle } from '../../store/testing';
 import { ProfileHelper } from '.';
 
 const addContacts = (count: number) =>

@@ -1,6 +1,6 @@
-import { stampToDate } from '../../app/lib/dateTime';
 import { getLabel, type LabelKey, Realm, type Row } from '../../store';
 import { getBloodGroups } from '../../store/constants';
+import { stampToDate } from '../../texts/dateTime';
 
 type Action = () => void;
 

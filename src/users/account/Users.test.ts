@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AppConfig } from '../../app/config';
-import { startWithVehicle } from '../../app/lib/testing';
-import { provide } from '../../app/services';
+import { provide } from '../../base/services';
 import { Firebase, NativeBL } from '../../host';
+import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { EML_VERIF_STEPS } from '../../store/constants';
+import { startWithVehicle } from '../../store/testing';
 import { Users } from '.';
 import { alertDialog, startApplication } from './testing';
 import { dueEmailStep } from './user/emailReminder';

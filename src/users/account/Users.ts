@@ -1,11 +1,12 @@
-import type { EventPayloads, EventTable, ServerRecord } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { GetUrl, getCountryFromCountries } from '../../app/lib';
-import { Manager } from '../../app/Manager';
-import { saveSPUrls } from '../../app/platform';
-import { alertDialog, CL, WS } from '../../app/services';
+import type { EventPayloads, EventTable, ServerRecord } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { alertDialog, CL, WS } from '../../base/services';
 import { NativeBL } from '../../host';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
+import { saveSPUrls } from '../../platform';
 import { getLabel, getLang, Realm } from '../../store';
+import { getCountryFromCountries } from '../../store/constants/callingCodes';
 import { pictureAddress } from '../../store/constants/pictures';
 import * as help from './help/api';
 import { DEMO_CONTACT, getReachUsContacts, reachUsDetails } from './help/contacts';

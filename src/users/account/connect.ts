@@ -1,10 +1,10 @@
-import { onNewConnection } from '../../net/connectivity';
-import { receiveDynamicData, receiveStaticData } from '../../net/dispatch';
+import { connectionChores } from '../../net/connectivity';
+import { dynamicReceivers, staticReceivers } from '../../net/dispatch';
 import { Common } from './Common';
 import { Users } from './Users';
 
 /** What the servers send for the account. */
-receiveStaticData({
+staticReceivers.plug({
   userDetails: (list) => Users.instance.saveUserDetails(list),
   userSett: ([settings]) => {
     if (settings?.atyp) Users.instance.saveUserSettings(settings);
@@ -13,5 +13,5 @@ receiveStaticData({
   glSubs: (plans) => Common.instance.devices.saveSubscriptionData(plans),
   glWarranties: (warranties) => Common.instance.devices.saveWarrantyData(warranties),
 });
-receiveDynamicData({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
-onNewConnection({ sendUserOnEB: () => Users.instance.sendUserOnEB() });
+dynamicReceivers.plug({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
+connectionChores.plug({ sendUserOnEB: () => Users.instance.sendUserOnEB() });

@@ -1,10 +1,9 @@
 import './connect';
-import './labels';
 
 export { type Answer, answerOf, ask, didWork, failureText } from './answers';
 export { Common } from './Common';
 export { type ReachUsDetails, reachUsDetails } from './help/contacts';
-export { Sessions, whenUserLeaves } from './logout/Sessions';
+export { leavingChores, Sessions } from './logout/Sessions';
 export {
   type IncompleteField,
   type ProfileActions,

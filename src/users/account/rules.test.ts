@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { startWithVehicle } from '../../app/lib/testing';
 import { type Change, Realm } from '../../store';
+import { startWithVehicle } from '../../store/testing';
 import { needsEmergencyContacts, needsMobileVerification, SETUP_STAGE, setupStage } from './rules';
 
 const VEHICLE = 7;

@@ -1,6 +1,7 @@
-import { checkTarvoDevice, getCountryFromCountries, getNumAndIsd } from '../../app/lib';
 import { Realm, type Row } from '../../store';
 import { dualAuthCountries, HARNESS_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { getCountryFromCountries, getNumAndIsd } from '../../store/constants/callingCodes';
+import { checkTarvoDevice } from '../../store/trackers';
 
 /** What still stands between a signed-in user and the main screens; above 0 something does. */
 export const SETUP_STAGE = {

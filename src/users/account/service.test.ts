@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
 import { proofOfPayment } from '../../../service/operations/purchases';
-import { EVENT_TYPES, type PaymentRecord } from '../../app/bus';
-import { COOKIE, EE } from '../../app/services';
+import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
+import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
 import { request } from '../../net';
 import { getLabel, Realm, syncRows } from '../../store';
@@ -98,7 +98,7 @@ describe('signing out', () => {
     service.control.tell({ action: 'kick', data: { uuid: 'another phone' } });
     await vi.waitUntil(() => !Users.instance.userInRealm);
     await signIn(service, ...AARAV);
-    const { AppConfig } = await import('../../app/config');
+    const { AppConfig } = await import('../../host/config');
     EE.emitEvent(KICK, { uuid: AppConfig.uuid });
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(Users.instance.userInRealm?.fn).toBe('Aarav');

@@ -1,10 +1,10 @@
 import { vi } from 'vitest';
 import type { Service } from '../../../service';
-import { EVENT_TYPES, EventEmitter } from '../../app/bus';
-import { AppConfig } from '../../app/config';
-import { Fabric } from '../../app/log';
-import { EE, provide, type Services, WS_ONLINE } from '../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide, type Services, WS_ONLINE } from '../../base/services';
 import { Firebase } from '../../host';
+import { AppConfig } from '../../host/config';
+import { Fabric } from '../../log';
 import { getLoaderInstance, request } from '../../net';
 import { NetInfo, WSManager } from '../../net/connectivity';
 import { DynamicData, StaticData } from '../../net/dispatch';

@@ -1,2 +1,1 @@
-import './labels';
 import './routes';

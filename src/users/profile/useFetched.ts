@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useEvents } from '../../app/bus';
-import { list, number, record, text } from '../../app/bus/shapes';
+import { useEvents } from '../../base/bus';
+import { list, number, record, text } from '../../base/shapes';
 
 const areNamed = list(record({ idx: number, nm: text }));
 

@@ -1,6 +1,6 @@
-import { receiveDynamicData } from '../../net';
+import { dynamicReceivers } from '../../net';
 import { Realm } from '../../store';
 import { DEALER_CITIES } from './dealers/rules';
 
 /** What the servers send for the first steps. */
-receiveDynamicData({ dealerCities: (cities) => Realm.setKeyValue(DEALER_CITIES, cities) });
+dynamicReceivers.plug({ dealerCities: (cities) => Realm.setKeyValue(DEALER_CITIES, cities) });

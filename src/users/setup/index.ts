@@ -1,8 +1,7 @@
 import './connect';
-import './labels';
 import './routes';
 
 export { EmailVerifReminder } from './email/EmailVerifReminder';
 export { INTERMEDIATE, Intermediate } from './Intermediate';
 export { splitNumber } from './mobile/rules';
-export { helpSetup, type SetupNeeds } from './needs';
+export { setupNeeds } from './needs';

@@ -224,7 +224,6 @@ const labels = defineLabels({
     ta: ['என்', 'வாகனத்தை இந்த டீலருடன் இணை:', ''],
     kn: ['ನನ್ನ', 'ವಾಹನಕ್ಕೆ ಈ ಡೀಲರ್ ಇರಲಿ:', ''],
   },
-  SKIP_LABEL: { en: 'Skip', hi: 'छोड़ें', mr: 'वगळा', ta: 'தவிர்', kn: 'ಬಿಟ್ಟುಬಿಡಿ' },
   COLLECT_REF_CODE_2: {
     en: 'You get the code from your dealer.',
     hi: 'यह कोड आपको अपने डीलर से मिलेगा।',

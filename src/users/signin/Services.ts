@@ -1,8 +1,8 @@
-import { AppConfig } from '../../app/config';
-import { getParsedResponse } from '../../app/lib';
-import { Manager } from '../../app/Manager';
+import { Manager } from '../../base/Manager';
 import { NativeBL } from '../../host';
+import { AppConfig } from '../../host/config';
 import { GetUrl, net, type Outcome, type Query, request } from '../../net';
+import { getParsedResponse } from '../../net/requests/replies';
 import { AMAZON_URL, BUY_DEV_PATH, FLIPKART_URL } from '../../store/constants';
 import { INDIA, named, type Person, reachedAt } from './person';
 import type {

@@ -1,4 +1,3 @@
-import './labels';
 import './routes';
 
 export { AUTH, Auth } from './Auth';

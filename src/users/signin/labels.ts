@@ -18,7 +18,6 @@ const labels = defineLabels({
   },
 
   // The number and its code
-  CONTINUE: { en: 'Continue', hi: 'आगे बढ़ें', mr: 'पुढे जा', ta: 'தொடர்', kn: 'ಮುಂದುವರಿಯಿರಿ' },
   SIGN_UP_HEADER: {
     en: 'New to Tarvo?',
     hi: 'Tarvo पर पहली बार?',
@@ -33,8 +32,6 @@ const labels = defineLabels({
     ta: 'இந்த எண்ணுக்கு இன்னும் கணக்கு இல்லை. புதிய கணக்கைத் தொடங்கலாமா?',
     kn: 'ಈ ಸಂಖ್ಯೆಗೆ ಇನ್ನೂ ಖಾತೆ ಇಲ್ಲ. ಹೊಸ ಖಾತೆ ತೆರೆಯೋಣವೇ?',
   },
-  NO_MSG: { en: 'No', hi: 'नहीं', mr: 'नाही', ta: 'வேண்டாம்', kn: 'ಬೇಡ' },
-  YES_MSG: { en: 'Yes', hi: 'हाँ', mr: 'होय', ta: 'ஆம்', kn: 'ಹೌದು' },
   VERIFICATION_CODE: {
     en: 'Verification code',
     hi: 'सत्यापन कोड',
@@ -319,7 +316,6 @@ const labels = defineLabels({
   },
 
   // The tour, whose pages the server chooses
-  NEXT_LABEL: { en: 'Next', hi: 'आगे', mr: 'पुढे', ta: 'அடுத்து', kn: 'ಮುಂದೆ' },
   TOUR_LIVE: {
     en: 'Always know where it is',
     hi: 'हमेशा पता रहे, वाहन कहाँ है',

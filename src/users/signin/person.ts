@@ -1,4 +1,4 @@
-import { getCountryFromCountries } from '../../app/lib';
+import { getCountryFromCountries } from '../../store/constants/callingCodes';
 
 /** The country whose mobile numbers can sign in. */
 export const INDIA = getCountryFromCountries('ctrc', 'IN')!;

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
-import { AppConfig } from '../../app/config';
+import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { init as initLabels } from '../../store/labels';
 import { Users } from '../account';

@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { EE, provide } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, provide } from '../../base/services';
 import { EB } from '../../host';
 import { getLang, Realm, replaceRow } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import type { MarkerColor } from '../../app/lib';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import { ColorsList, markerStylesOf } from '../../markers';
+import type { MarkerColor } from '../../markers/types';
 import { findLabel, getLabel, type Values } from '../../store';
 import { FUEL_TYPE_NAMES, FUEL_TYPES, vehConventions } from '../../store/constants';
 import { Button, Text, Touchable } from '../../ui/kit';

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { MarkerColor, MarkerState } from '../../app/lib';
 import type { MarkerStyle } from '../../markers';
+import type { MarkerColor, MarkerState } from '../../markers/types';
 import { GradientRectangle } from './GradientRectangle';
 
 interface ShadedMarkerProps {

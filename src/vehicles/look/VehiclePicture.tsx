@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { MarkerState } from '../../app/lib';
+import type { MarkerState } from '../../markers/types';
 import type { Row } from '../../store';
 import { HW_TYPE, vehConventions } from '../../store/constants';
 import { photoOf } from '../vehicle/photo';

@@ -1,5 +1,5 @@
-import type { MarkerColor } from '../../app/lib';
 import { ColorsList, type MarkerStyle, markerStylesOf } from '../../markers';
+import type { MarkerColor } from '../../markers/types';
 import { Realm, type Row } from '../../store';
 import { vehConventions } from '../../store/constants';
 

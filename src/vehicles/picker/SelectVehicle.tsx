@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../app/bus';
-import { getBikeNameObj } from '../../app/lib';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import type { Row } from '../../store';
 import { PRODUCTS } from '../../store/constants';
+import { getBikeNameObj } from '../../texts/vehicleNames';
 import { closeDialog } from '../../ui/dialogs';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';

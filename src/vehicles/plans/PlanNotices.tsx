@@ -1,9 +1,9 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { dataPlanOf } from '../../app/lib/selected';
-import { EE, MC } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, MC } from '../../base/services';
 import { getLabel } from '../../store';
+import { dataPlanOf } from '../../store/selected';
 import { Common } from '../../users';
-import { needs } from '../needs';
+import { vehicleNeeds } from '../needs';
 import { showDeviceNotice } from '../tracker/notice';
 import { duePlans } from './plans';
 import { type DuePlan, SIM_BLOCKED } from './rules';
@@ -12,7 +12,7 @@ const MODAL = 'subscription_exp_modal';
 
 /** Offers to renew these plans. */
 export function openSubscriptionModal(plans: readonly DuePlan[]): void {
-  const { Subscription } = needs;
+  const Subscription = vehicleNeeds.get('Subscription');
   if (!Subscription) return;
   MC.open({
     key: MODAL,
@@ -62,7 +62,7 @@ export class PlanNotices {
     if (this.hasTold && !own) return false;
     this.hasTold = true;
     const plan = own ?? first;
-    if (plan.days === SIM_BLOCKED) needs.showSimBlockedPopup?.(plan);
+    if (plan.days === SIM_BLOCKED) vehicleNeeds.get('showSimBlockedPopup')?.(plan);
     else this.tell(plans);
     if (updatesDrawer) EE.emitEvent(EVENT_TYPES.UPDATE_SUBS_IN_DRAWER, plans);
     return true;

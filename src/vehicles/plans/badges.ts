@@ -1,6 +1,6 @@
-import { dataPlanOf } from '../../app/lib/selected';
 import { getLabel } from '../../store';
 import { SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
+import { dataPlanOf } from '../../store/selected';
 import type { Role } from '../../ui/theme';
 import { daysUntil } from './rules';
 

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
-import '../labels';
 import { planBadge, planBadgeOfHome } from './badges';
 import { planStatus } from './plans';
 import { dueValue } from './rules';

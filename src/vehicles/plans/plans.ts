@@ -1,6 +1,6 @@
-import type { ServerRecord } from '../../app/bus';
-import { dataPlanOf, warrantyOf } from '../../app/lib/selected';
+import type { ServerRecord } from '../../base/bus';
 import { getLabel, Realm, syncRows } from '../../store';
+import { dataPlanOf, warrantyOf } from '../../store/selected';
 import { type DuePlan, daysUntil, dueValue } from './rules';
 
 /** Returns whether there was anything to store; no plan at all says nothing. */

@@ -1,6 +1,6 @@
-import { dateTime } from '../../app/lib';
 import type { Values } from '../../store';
 import { DURATION, SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
+import * as dateTime from '../../texts/dateTime';
 
 type DataPlan = Values<'DevSubscriptions'>;
 

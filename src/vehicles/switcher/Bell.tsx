@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { CL } from '../../app/services';
+import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { Icon, Touchable, touchableBackground } from '../../ui/kit';
 import { openPage } from '../../ui/navigation';

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getHomeGreeting } from '../../app/lib';
 import { getLabel, getLang, Realm } from '../../store';
+import { getHomeGreeting } from '../../texts/greeting';
 import { Text } from '../../ui/kit';
 import { Typography } from '../../ui/theme';
 import { Vehicles } from '../Vehicles';

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { getBikeNameObj } from '../../app/lib';
 import type { Values } from '../../store';
 import { vehConventions } from '../../store/constants';
+import { getBikeNameObj } from '../../texts/vehicleNames';
 import { Icon, ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { hasMarker } from '../look/look';

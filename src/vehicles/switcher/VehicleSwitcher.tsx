@@ -1,11 +1,11 @@
 import { useReducer, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_TYPES, useEvents } from '../../app/bus';
-import { selectedVehicle } from '../../app/lib/selected';
-import { CL, EE } from '../../app/services';
+import { EVENT_TYPES, useEvents } from '../../base/bus';
+import { CL, EE } from '../../base/services';
 import { getLabel, Realm, type Row } from '../../store';
 import { vehConventions } from '../../store/constants';
+import { selectedVehicle } from '../../store/selected';
 import { useTables } from '../../ui/hooks';
 import { Icon, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';

@@ -1,4 +1,3 @@
-import { checkTarvoNimbo, checkTarvoWisp } from '../../app/lib';
 import type { Row } from '../../store';
 import {
   NIMBO_FS,
@@ -6,6 +5,7 @@ import {
   TARVO_PRODUCT_TYPES_LABELS,
   WIRELESS_FS,
 } from '../../store/constants';
+import { checkTarvoNimbo, checkTarvoWisp } from '../../store/trackers';
 
 /** The product name of a vehicle's tracker; an empty text when it has none. */
 export function trackerModel({ idx, did, fs }: Pick<Row<'Bikes'>, 'idx' | 'did' | 'fs'>): string {

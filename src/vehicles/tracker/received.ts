@@ -1,5 +1,5 @@
-import type { ServerRecord } from '../../app/bus';
-import { WS } from '../../app/services';
+import type { ServerRecord } from '../../base/bus';
+import { WS } from '../../base/services';
 import { Realm, syncRows } from '../../store';
 
 /** An engine lock as a tracker reported it over Bluetooth; `RLYC` counts its changes. */

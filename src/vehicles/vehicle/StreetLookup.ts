@@ -1,4 +1,4 @@
-import { type Position, sphericalCosinus } from '../../app/lib';
+import { type Position, sphericalCosinus } from '../../base/geo';
 import { type Address, NativeBL } from '../../host';
 
 interface VehiclePosition extends Partial<{ [Axis in keyof Position]: number | null }> {

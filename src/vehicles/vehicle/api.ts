@@ -1,6 +1,6 @@
-import type { VehicleMarkerChange } from '../../app/bus';
-import { getGenericParams } from '../../app/lib';
+import type { VehicleMarkerChange } from '../../base/bus';
 import { type FormFile, messageForm, request } from '../../net';
+import { getGenericParams } from '../../net/http/genericParams';
 import { ask } from '../../users';
 
 /** What the data plan of a SIM tracker costs, and an offer that adds a longer warranty. */

@@ -1,6 +1,6 @@
-import { EVENT_TYPES, type ServerRecord } from '../../app/bus';
-import { saveIntoFallPref } from '../../app/platform';
-import { EE } from '../../app/services';
+import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
+import { EE } from '../../base/services';
+import { saveIntoFallPref } from '../../platform';
 import { Realm, syncRows } from '../../store';
 
 /** Takes the server's whole list of people to call for each vehicle. */

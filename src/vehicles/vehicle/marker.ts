@@ -1,4 +1,4 @@
-import type { VehicleMarkerChange } from '../../app/bus';
+import type { VehicleMarkerChange } from '../../base/bus';
 import { Realm } from '../../store';
 import { didWork } from '../../users';
 import { sendMarker } from './api';

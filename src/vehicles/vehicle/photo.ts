@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { EE } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
 import type { FormFile } from '../../net';
 import { Realm, type Row } from '../../store';
 import { PLACEHOLDER_VEH } from '../../store/constants';

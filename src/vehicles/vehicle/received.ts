@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../../app/bus';
+import type { ServerRecord } from '../../base/bus';
 import { Realm, syncRows } from '../../store';
 import { vehConventions } from '../../store/constants';
 

@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../app/bus';
-import { EE, WS_S } from '../../app/services';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, WS_S } from '../../base/services';
 import { Realm, type Row } from '../../store';
 import { type Answer, answerOf } from '../../users';
 import { deleteSharedView } from './api';

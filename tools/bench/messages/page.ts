@@ -1,8 +1,8 @@
 /** Sends live messages through the application, from the socket to whoever listens on the bus. */
-import { EVENT_TYPES, EventEmitter } from '../../../src/app/bus';
-import { Fabric } from '../../../src/app/log';
-import { EE, provide } from '../../../src/app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../src/base/bus';
+import { EE, provide } from '../../../src/base/services';
 import { EB, NativeBL } from '../../../src/host';
+import { Fabric } from '../../../src/log';
 import { NetInfo } from '../../../src/net/connectivity';
 import { WS } from '../../../src/net/sockets';
 import { FakeSocket } from '../../../src/net/sockets/FakeSocket';

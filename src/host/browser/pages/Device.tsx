@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { pressBack } from '../../backPress.web';
 import { driveFault } from '../../backup/drive';
-import { restart } from '../../restart';
+import { pressBack } from '../../phone/backPress.web';
+import { restart } from '../../running/restart';
 import { Button, Choice, Line } from '../controls';
 import { changeSurroundings, useSurroundings } from '../surroundings';
 

@@ -1,4 +1,4 @@
-import { LOCATION } from '../../locationStates';
+import { LOCATION } from '../../position/locationStates';
 import { Choice } from '../controls';
 import { ROUTES } from '../routes';
 import { changeSurroundings, useSurroundings } from '../surroundings';

@@ -1,4 +1,4 @@
-import { untilLoaded } from '../../../app/untilLoaded';
+import { untilLoaded } from '../../../base/untilLoaded';
 
 /** The drawing library: it is large, and comes only when a map is first shown. */
 export type Library = typeof import('maplibre-gl');

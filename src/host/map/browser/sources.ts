@@ -1,6 +1,6 @@
 import type { RasterSourceSpecification, VectorSourceSpecification } from 'maplibre-gl';
-import { settings } from '../../../app/settings';
-import { movedServers } from '../../movedServers';
+import { settings } from '../../../base/settings';
+import { movedServers } from '../../connectivity/movedServers';
 
 /** A build against the stand-in servers shows their small town, where their vehicles drive. */
 const inTown = (name: string) =>

@@ -1,4 +1,4 @@
-import { fontelloGlyphMap, type GlyphName } from '../../../store/constants/glyphs';
+import { fontelloGlyphMap, type GlyphName } from '../../../base/glyphs';
 
 /** The kinds of places that have a sign on the map, by the class that the tiles give them. */
 interface Kind {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { platform } from '../../platform';
+import { platform } from '../../phone/platform';
 import { CAMERA, DRAWN_FENCE } from '../types';
 import { PhoneMap } from './PhoneMap';
 

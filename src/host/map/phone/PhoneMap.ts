@@ -1,7 +1,7 @@
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
-import { sphericalCosinus } from '../../../app/lib/geo';
-import { platform } from '../../platform';
+import { sphericalCosinus } from '../../../base/geo';
+import { platform } from '../../phone/platform';
 import { changed } from '../changed';
 import type { TrackLine } from '../playback/lines';
 import type { TrackMap } from '../playback/Scene';

@@ -1,4 +1,4 @@
-import { getDayEndTS } from '../../../app/lib/dateTime/boundaries';
+import { getDayEndTS } from '../../../base/time/boundaries';
 import { trackOf } from '../../history/tracks';
 import { Slider, sliders, type Thumb } from '../../slider/Slider';
 import { CAMERA } from '../types';

@@ -1,4 +1,4 @@
-import { getHourMin } from '../../../app/lib/dateTime/clock';
+import { getHourMin } from '../../../base/time/clock';
 import { labels } from '../../slider/labels';
 import type { Slider } from '../../slider/Slider';
 import { CAMERA, type Camera, type DrawingOperations } from '../types';

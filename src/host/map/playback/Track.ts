@@ -1,4 +1,4 @@
-import { geo, getCoordinateBounds, sphericalCosinus } from '../../../app/lib/geo';
+import { geo, getCoordinateBounds, sphericalCosinus } from '../../../base/geo';
 import { ridesOf, type TrackPoint } from '../../history/timeline';
 import type { Position } from '../types';
 import type { StretchFigures } from './types';

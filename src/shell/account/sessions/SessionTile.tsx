@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { dateTime } from '../../../app/lib';
 import { getLabel } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
+import * as dateTime from '../../../texts/dateTime';
 import { Button, Icon, Text } from '../../../ui/kit';
 import { good, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Session } from './api';

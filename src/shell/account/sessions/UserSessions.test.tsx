@@ -1,9 +1,8 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { AppConfig } from '../../../app/config';
+import { AppConfig } from '../../../host/config';
 import { startShell } from '../../testing';
 import { fetchSessions } from './api';
-import '../labels';
 import { UserSessions } from './UserSessions';
 
 vi.mock('./api', () => ({ fetchSessions: vi.fn() }));

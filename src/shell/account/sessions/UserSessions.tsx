@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../app/config';
-import { alertDialog } from '../../../app/services';
+import { alertDialog } from '../../../base/services';
+import { AppConfig } from '../../../host/config';
 import { getLabel } from '../../../store';
 import { Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';

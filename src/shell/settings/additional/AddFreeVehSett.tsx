@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { NativeBL, platform } from '../../../host';
 import { getLabel, type LabelKey } from '../../../store';
 import { type GlyphName, PRODUCTS } from '../../../store/constants';

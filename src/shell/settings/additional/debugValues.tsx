@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Debug } from '../../../app/log';
-import { MC } from '../../../app/services';
+import { MC } from '../../../base/services';
+import { Debug } from '../../../log';
 import { DEBUG_METHODS, DEBUG_PARAMETERS } from '../../../store/constants';
 import { LabelledCheckbox, Text } from '../../../ui/kit';
 import { Palette, Typography } from '../../../ui/theme';

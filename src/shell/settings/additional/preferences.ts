@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { CL, EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { CL, EE } from '../../../base/services';
 import { EB } from '../../../host';
 import { getLabel, type LabelKey, Realm } from '../../../store';
 import {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { provide } from '../../../app/services';
+import { provide } from '../../../base/services';
 import { Realm } from '../../../store';
 import { MC, pressInDialog, startShell } from '../../testing';
 import { type LanguageKind, saveLanguage } from './api';

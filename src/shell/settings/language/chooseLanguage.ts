@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { CL, EE, RESTART } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { CL, EE, RESTART } from '../../../base/services';
 import { platform, showToast } from '../../../host';
 import { getLabel, Realm } from '../../../store';
 import { closeDialog, showDialog, showRadioDialog } from '../../../ui/dialogs';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { selectedVehicle } from '../../../app/lib/selected';
 import { showToast } from '../../../host';
 import { getLabel, Realm, type Row } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
+import { selectedVehicle } from '../../../store/selected';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Loader, Text, Touchable } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';

@@ -1,5 +1,5 @@
-import type { ServerRecord } from '../../../app/bus';
-import { list, number, record } from '../../../app/bus/shapes';
+import type { ServerRecord } from '../../../base/bus';
+import { list, number, record } from '../../../base/shapes';
 import { Realm, syncRows } from '../../../store';
 import type { Answer } from '../answers';
 import { changeUser, currentUser } from '../user/user';

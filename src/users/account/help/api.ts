@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../../../app/bus';
+import type { ServerRecord } from '../../../base/bus';
 import { ask } from '../answers';
 
 /** A support issue as the server sends it; times in ms. */

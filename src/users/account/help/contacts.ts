@@ -1,4 +1,4 @@
-import { list, record, text } from '../../../app/bus/shapes';
+import { list, record, text } from '../../../base/shapes';
 import { Realm } from '../../../store';
 import { fetchContacts, type ReachUsContact } from './api';
 

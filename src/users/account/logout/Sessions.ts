@@ -1,8 +1,9 @@
-import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../../app/bus';
-import { AppConfig } from '../../../app/config';
-import { Manager } from '../../../app/Manager';
-import { alertDialog, CL, EE, MC, provide, WS, WS_S } from '../../../app/services';
+import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../../base/bus';
+import { Manager } from '../../../base/Manager';
+import { Outlet } from '../../../base/Outlet';
+import { alertDialog, CL, EE, MC, provide, WS, WS_S } from '../../../base/services';
 import { EB, EventBus, NativeBL, showToast } from '../../../host';
+import { AppConfig } from '../../../host/config';
 import { request } from '../../../net';
 import { getLabel, Realm } from '../../../store';
 import { RIDE_STATE } from '../../../store/constants';
@@ -13,15 +14,11 @@ import { vehiclesOfHost } from './vehiclesOfHost';
 /** The server knows no session of this phone any more. */
 const NO_SESSION = 401;
 
-const chores: (() => void)[] = [];
-
 /**
  * What a feature does when its user leaves: it stops its work and forgets the user, in memory and in
  * files. The rows of the store go right after.
  */
-export const whenUserLeaves = (chore: () => void): void => {
-  chores.push(chore);
-};
+export const leavingChores = new Outlet<Record<string, () => void>>();
 
 /** A chore that fails must not keep the user's data on the phone. */
 function attempt(chore: () => void): void {
@@ -98,7 +95,7 @@ export class Sessions extends Manager<Sessions>() {
   clearData(): void {
     // A host that answers once more must not take the next user's data.
     if (Sessions.instance !== this) return;
-    chores.forEach(attempt);
+    leavingChores.all().forEach(attempt);
     Users.instance.deinit();
     EE.emitEvent(EVENT_TYPES.CLEAR_INFOBAR);
     CL.setUserId(null);

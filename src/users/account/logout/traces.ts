@@ -1,4 +1,4 @@
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { tableNames } from '../tables';

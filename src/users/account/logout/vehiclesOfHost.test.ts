@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
-import { startWithVehicle } from '../../../app/lib/testing';
 import { platform } from '../../../host';
 import { Realm } from '../../../store';
+import { startWithVehicle } from '../../../store/testing';
 import { vehiclesOfHost } from './vehiclesOfHost';
 
 const { isAndroid } = platform;

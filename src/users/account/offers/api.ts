@@ -1,6 +1,6 @@
-import type { ServerRecord } from '../../../app/bus';
-import { getGenericParams } from '../../../app/lib';
+import type { ServerRecord } from '../../../base/bus';
 import { request } from '../../../net';
+import { getGenericParams } from '../../../net/http/genericParams';
 import { getLabel } from '../../../store';
 import { type Answer, ask } from '../answers';
 import type { StaticPlan } from './rules';

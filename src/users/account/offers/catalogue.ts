@@ -1,7 +1,7 @@
-import { EVENT_TYPES, type ServerRecord } from '../../../app/bus';
-import { flag, isRecord, list, record, text } from '../../../app/bus/shapes';
-import { base64File } from '../../../app/platform';
-import { CL, EE } from '../../../app/services';
+import { EVENT_TYPES, type ServerRecord } from '../../../base/bus';
+import { CL, EE } from '../../../base/services';
+import { flag, isRecord, list, record, text } from '../../../base/shapes';
+import { base64File } from '../../../platform';
 import { Realm } from '../../../store';
 import type { Answer } from '../answers';
 import { currentSettings } from '../user/user';

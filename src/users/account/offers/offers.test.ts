@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
-import { startWithVehicle } from '../../../app/lib/testing';
-import { EE, provide } from '../../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { startWithVehicle } from '../../../store/testing';
 import * as api from './api';
 import { cached, fetchDemoResources } from './catalogue';
 import { fetchAppPopups } from './popups';

@@ -1,9 +1,9 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { list, record, text } from '../../../app/bus/shapes';
-import { getDayStartTS } from '../../../app/lib/dateTime';
-import { EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
+import { list, record, text } from '../../../base/shapes';
 import { Realm } from '../../../store';
 import { OFFER_POPUP_FREQUENCIES } from '../../../store/constants';
+import { getDayStartTS } from '../../../texts/dateTime';
 import { currentUser } from '../user/user';
 import { type Banner, fetchBanners } from './api';
 

@@ -1,7 +1,7 @@
-import type { ServerRecord } from '../../../app/bus';
-import { anything, list, number, record, text } from '../../../app/bus/shapes';
-import { manipulateDate } from '../../../app/lib/dateTime';
+import type { ServerRecord } from '../../../base/bus';
+import { anything, list, number, record, text } from '../../../base/shapes';
 import { WARR_PLAN_IDS } from '../../../store/constants';
+import { manipulateDate } from '../../../texts/dateTime';
 
 interface Place {
   /** A part of the plan facts, and a field of it. */

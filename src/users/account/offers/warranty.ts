@@ -1,9 +1,9 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { isRecord, list, number, record } from '../../../app/bus/shapes';
-import { getDayStartTS, ONE_DAY_MS } from '../../../app/lib/dateTime';
-import { EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
+import { isRecord, list, number, record } from '../../../base/shapes';
 import { Realm, type Row } from '../../../store';
 import { WARR_PLAN_IDS } from '../../../store/constants';
+import { getDayStartTS, ONE_DAY_MS } from '../../../texts/dateTime';
 import { currentUser } from '../user/user';
 import { fetchPlanDetails, type WarrantyOffer } from './api';
 import { arePlans, checkApplicableOffers, type PlanFacts } from './rules';

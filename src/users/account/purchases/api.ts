@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../../../app/bus';
+import type { ServerRecord } from '../../../base/bus';
 import { ask } from '../answers';
 
 /** The service's own record of a payment. */

@@ -1,6 +1,6 @@
-import type { PaymentRecord } from '../../../app/bus';
-import { isRecord } from '../../../app/bus/shapes';
-import { alertDialog, CL } from '../../../app/services';
+import type { PaymentRecord } from '../../../base/bus';
+import { alertDialog, CL } from '../../../base/services';
+import { isRecord } from '../../../base/shapes';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store';
 import { RAZORPAY_LANGS } from '../../../store/constants';

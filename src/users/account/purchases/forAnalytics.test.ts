@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { startWithVehicle } from '../../../app/lib/testing';
 import { Realm } from '../../../store';
+import { startWithVehicle } from '../../../store/testing';
 import { checkoutForAnalytics } from './forAnalytics';
 
 const payment = {

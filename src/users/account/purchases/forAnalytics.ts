@@ -1,4 +1,4 @@
-import type { PaymentRecord } from '../../../app/bus';
+import type { PaymentRecord } from '../../../base/bus';
 import { Realm } from '../../../store';
 import { HW_TYPE, HW_TYPE_NAMES, PAYMENT_TYPES, VEH_TYPE_NAMES } from '../../../store/constants';
 

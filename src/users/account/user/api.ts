@@ -1,5 +1,5 @@
-import type { ServerRecord } from '../../../app/bus';
-import { AppConfig } from '../../../app/config';
+import type { ServerRecord } from '../../../base/bus';
+import { AppConfig } from '../../../host/config';
 import { request } from '../../../net';
 import { ask } from '../answers';
 

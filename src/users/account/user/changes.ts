@@ -1,5 +1,5 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store';
 import { type Answer, didWork } from '../answers';

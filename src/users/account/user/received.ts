@@ -1,6 +1,6 @@
-import type { ServerRecord } from '../../../app/bus';
-import { saveIntoFallPref } from '../../../app/platform';
-import { CL } from '../../../app/services';
+import type { ServerRecord } from '../../../base/bus';
+import { CL } from '../../../base/services';
+import { saveIntoFallPref } from '../../../platform';
 import { getLang, Realm, syncRows } from '../../../store';
 import { changeUser, currentSettings, currentUser } from './user';
 

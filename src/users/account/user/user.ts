@@ -1,6 +1,6 @@
-import { EVENT_TYPES } from '../../../app/bus';
-import { saveIntoFallPref } from '../../../app/platform';
-import { EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
+import { saveIntoFallPref } from '../../../platform';
 import { type Change, getLabel, Realm, type Row } from '../../../store';
 import { getBloodGroups } from '../../../store/constants';
 

@@ -1,8 +1,8 @@
-import { AppConfig } from '../../../app/config';
-import { GetUrl } from '../../../app/lib';
-import { openAddress } from '../../../app/platform';
-import { CL, COOKIE } from '../../../app/services';
+import { CL, COOKIE } from '../../../base/services';
 import { NativeBL } from '../../../host';
+import { GetUrl } from '../../../host/address';
+import { AppConfig } from '../../../host/config';
+import { openAddress } from '../../../platform';
 
 const CHROME_IN_STORE =
   process.env.EXPO_PUBLIC_CHROME_IN_STORE ||

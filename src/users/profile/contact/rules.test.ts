@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getCountryFromCountries } from '../../../app/lib';
+import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { type Contact, findMistake, recordOf } from './rules';
 
 const [india, nepal] = (['IN', 'NP'] as const).map(

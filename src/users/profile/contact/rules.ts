@@ -1,6 +1,6 @@
-import { EmailVal } from '../../../app/lib';
 import type { Country } from '../../../store/constants';
 import type { LabelKey } from '../../../store/labels';
+import { EmailVal } from '../../../texts/validation';
 
 /** Where the user can be reached: an e-mail address, or a mobile number of a country. */
 export type Contact = { eml: string } | { num: string; country: Country };

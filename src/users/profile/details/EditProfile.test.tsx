@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { startWithVehicle } from '../../../app/lib/testing';
+import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
 import { Common, Users } from '../../account';
 import { startApplication } from '../../account/testing';

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dateTime, getCountryFromCountries, IsValidName } from '../../../app/lib';
-import { analyticsEvents } from '../../../app/log';
+import { analyticsEvents } from '../../../log';
 import { Realm, type Row } from '../../../store';
 import { getCountries, USER_AGE_LIMIT } from '../../../store/constants';
+import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { getLabel, type LabelKey } from '../../../store/labels';
+import * as dateTime from '../../../texts/dateTime';
+import { IsValidName } from '../../../texts/validation';
 import { Button, FloatingLabelWithError, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { DatePickerModal } from '../../../ui/pickers/DatePickerModal';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { getSortedArray } from '../../../app/lib';
+import { getSortedArray } from '../../../base/lists';
 import { getLabel, type LabelKey } from '../../../store/labels';
 import { PickerComponent } from '../../../ui/kit';
 

@@ -1,6 +1,6 @@
-import { DobVal, IsValidName } from '../../../app/lib';
 import type { Row } from '../../../store';
 import type { LabelKey } from '../../../store/labels';
+import { DobVal, IsValidName } from '../../../texts/validation';
 
 /** A state or a city, as the server lists them. */
 export interface Place {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { analyticsEvents } from '../../../app/log';
+import { analyticsEvents } from '../../../log';
 import { Realm } from '../../../store';
 import { getBloodGroups } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';

@@ -1,5 +1,5 @@
-import { saveIntoFallPref } from '../../../app/platform';
 import { EB } from '../../../host';
+import { saveIntoFallPref } from '../../../platform';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { answerOf, saveUser, Users } from '../../account';

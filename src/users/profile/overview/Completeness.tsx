@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../../app/bus';
-import { dateTime, getColorByPercent } from '../../../app/lib';
+import { useEvents } from '../../../base/bus';
 import type { Row } from '../../../store';
 import { getLabel } from '../../../store/labels';
+import * as dateTime from '../../../texts/dateTime';
+import { getColorByPercent } from '../../../texts/numbers';
 import { Button, Icon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { type ProfileHelper, Users } from '../../account';

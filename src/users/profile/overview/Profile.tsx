@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { checkTarvoWisp } from '../../../app/lib';
-import { selectedVehicle } from '../../../app/lib/selected';
 import { Realm } from '../../../store';
 import { vehConventions } from '../../../store/constants';
 import { getLabel, type LabelKey } from '../../../store/labels';
+import { selectedVehicle } from '../../../store/selected';
+import { checkTarvoWisp } from '../../../store/trackers';
 import { useTables } from '../../../ui/hooks';
 import { getDPAlternate, getRoundProfileImage, Icon, Text, Touchable } from '../../../ui/kit';
 import { showMenu } from '../../../ui/menu';

@@ -1,8 +1,8 @@
 import { Dimensions, Image } from 'react-native';
-import { AppConfig } from '../../../app/config';
-import { GetUrl } from '../../../app/lib';
-import { mayUseFiles } from '../../../app/platform';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
+import { GetUrl } from '../../../host/address';
+import { AppConfig } from '../../../host/config';
+import { mayUseFiles } from '../../../platform';
 import { getLabel } from '../../../store/labels';
 import { type DialogButton, showDialog } from '../../../ui/dialogs';
 import { Users } from '../../account';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { handleAppUpdate } from '../../../app/platform';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { platform } from '../../../host';
+import { handleAppUpdate } from '../../../platform';
 import { getLabel } from '../../../store/labels';
 import { Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';

@@ -1,5 +1,5 @@
-import { getGenericParams } from '../../../app/lib';
 import { platform } from '../../../host';
+import { getGenericParams } from '../../../net/http/genericParams';
 import type { ThemeName } from '../../../ui/theme';
 
 /** The address of a page with all that pages want to know. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { saveIntoFallPref } from '../../../app/platform';
 import { showToast } from '../../../host';
+import { saveIntoFallPref } from '../../../platform';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';

@@ -1,6 +1,6 @@
-import { getCountryFromCountries } from '../../../app/lib';
 import { request } from '../../../net';
 import type { Values } from '../../../store';
+import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { type Entry, ISD } from './rules';
 
 /** Names the emergency contacts of a vehicle with a tracker. */

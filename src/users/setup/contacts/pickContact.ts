@@ -1,5 +1,5 @@
 import { Contact } from 'expo-contacts';
-import { contactsPermissionAndroid } from '../../../app/platform';
+import { contactsPermissionAndroid } from '../../../platform';
 
 export interface PickedContact {
   name: string;

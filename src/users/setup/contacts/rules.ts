@@ -1,7 +1,7 @@
-import { EmContactVal, MobVal } from '../../../app/lib';
 import { Realm } from '../../../store';
 import { EMG_CNT_ERR_TYPE } from '../../../store/constants';
 import type { LabelKey } from '../../../store/labels';
+import { EmContactVal, MobVal } from '../../../texts/validation';
 
 /** The calling code of all emergency contacts. */
 export const ISD = '+91';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { selectedVehicle } from '../../../app/lib/selected';
-import { MC } from '../../../app/services';
+import { MC } from '../../../base/services';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { selectedVehicle } from '../../../store/selected';
 import { Button, Icon, Text, Touchable } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { selectedVehicle } from '../../../app/lib/selected';
 import { showToast } from '../../../host';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { selectedVehicle } from '../../../store/selected';
 import { showDialog } from '../../../ui/dialogs';
 import { Button, Icon, LabelledCheckbox, Text, TextInput } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useKeyboardUp } from '../../signin';
 import { useGoOn } from '../../useGoOn';
-import { needs } from '../needs';
+import { setupNeeds } from '../needs';
 import { findDealerOf, type MappedVehicle, mapDealer, mapSubordinate, skipReferral } from './api';
 import { DealerHelp } from './DealerHelp';
 import { checkDealerAvailability, codeInQr, isReferralCode } from './rules';
@@ -50,7 +50,7 @@ export function AddSubordinate() {
     if (found?.dealerId && text === latest.current) setDealer(found.dealerName ?? '');
   };
   const scan = async () => {
-    const text = await needs.scanCode?.();
+    const text = await setupNeeds.get('scanCode')?.();
     if (!text) return;
     const scanned = codeInQr(text);
     if (scanned) enter(scanned);
@@ -100,7 +100,7 @@ export function AddSubordinate() {
             onChangeText={enter}
             style={[styles.box, styles.input]}
           />
-          {needs.scanCode && (
+          {setupNeeds.get('scanCode') && (
             <View style={[styles.box, styles.scanner]}>
               <Icon
                 name="qrcode"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { openAddress } from '../../../app/platform';
+import { openAddress } from '../../../platform';
 import { getLabel } from '../../../store/labels';
 import { Icon, Text, Touchable } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';

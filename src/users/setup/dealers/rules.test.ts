@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { provide } from '../../../app/services';
+import { provide } from '../../../base/services';
 import { Realm } from '../../../store';
 import { startTestStore } from '../../../store/testing';
 import { checkDealerAvailability, codeInQr } from './rules';

@@ -1,4 +1,4 @@
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { Realm } from '../../../store';
 
 /** What is offered to the owners of which makes, as JSON text by city. */

@@ -1,11 +1,11 @@
-import { listen } from '../../../app/bus';
-import { EmailVal } from '../../../app/lib';
-import { analyticsEvents } from '../../../app/log';
-import { CL } from '../../../app/services';
+import { listen } from '../../../base/bus';
+import { CL } from '../../../base/services';
 import { showToast } from '../../../host';
+import { analyticsEvents } from '../../../log';
 import { Realm } from '../../../store';
 import { EML_VERIF_STEPS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { EmailVal } from '../../../texts/validation';
 import { type DialogButton, showDialog } from '../../../ui/dialogs';
 import { type EmailReminder, type EmailStep, Users } from '../../account';
 import { ReminderStep } from './ReminderStep';

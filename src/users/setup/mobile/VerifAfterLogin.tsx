@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MobVal } from '../../../app/lib';
 import { Realm } from '../../../store';
 import { getLabel } from '../../../store/labels';
+import { MobVal } from '../../../texts/validation';
 import { AuthBanner, Button, DynamicLabel, Text, TextInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';

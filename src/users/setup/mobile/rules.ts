@@ -1,5 +1,5 @@
-import { getCountryFromCountries, getNumAndIsd } from '../../../app/lib';
 import type { Country } from '../../../store/constants';
+import { getCountryFromCountries, getNumAndIsd } from '../../../store/constants/callingCodes';
 
 /** A mobile number in the parts that forms have; without a known country it is one of India. */
 export function splitNumber(cmob: string | null | undefined): { num: string; country: Country } {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../../app/bus';
-import { EE, newLogin } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE, newLogin } from '../../../base/services';
 import { platform } from '../../../host';
 import { StaticData } from '../../../net';
 import { getLabel } from '../../../store/labels';

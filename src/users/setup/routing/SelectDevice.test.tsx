@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
-import { startWithVehicle } from '../../../app/lib/testing';
-import { EE, provide } from '../../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
 import { vehConventions } from '../../../store/constants';
+import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
-import '../labels';
 import { SelectDevice } from './SelectDevice';
 
 const Nothing = () => null;

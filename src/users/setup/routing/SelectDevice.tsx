@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_TYPES } from '../../../app/bus';
-import { getAppUpdatesUrl, getBikeNameObj } from '../../../app/lib';
-import { EE } from '../../../app/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
+import { getAppUpdatesUrl } from '../../../net/http/genericParams';
 import { Realm } from '../../../store';
 import {
   DEFAULT_FEATURE_FLAG,
@@ -10,6 +10,7 @@ import {
   REALM_KEY_VALUE_KEYS,
 } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { getBikeNameObj } from '../../../texts/vehicleNames';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';

@@ -1,4 +1,4 @@
-import type { ServerRecord } from '../../../app/bus';
+import type { ServerRecord } from '../../../base/bus';
 import { request } from '../../../net';
 
 export const fetchSettings = () =>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
-import { EE, newLogin, provide } from '../../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, newLogin, provide } from '../../../base/services';
 import { Realm } from '../../../store';
 import { startTestStore } from '../../../store/testing';
 import { Users } from '../../account';

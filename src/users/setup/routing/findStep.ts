@@ -1,10 +1,10 @@
-import { EVENT_TYPES, listen } from '../../../app/bus';
-import { CL, EE, provide, WS } from '../../../app/services';
+import { EVENT_TYPES, listen } from '../../../base/bus';
+import { CL, EE, provide, WS } from '../../../base/services';
 import { Realm, type Row } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { closeDialog, showDialog } from '../../../ui/dialogs';
 import { answerOf, Users } from '../../account';
-import { needs } from '../needs';
+import { setupNeeds } from '../needs';
 import { fetchSettings } from './api';
 import { adoptPlaceholders } from './placeholders';
 import { nextStep, type Step } from './rules';
@@ -45,7 +45,7 @@ export function findStep(areVehiclesKnown: boolean, onStep: (step: Step) => void
         user.selVeh = step.vehicle.idx;
       });
     }
-    if (step.to === 'resume installation') await needs.loadInstallation?.(step.vehicle);
+    if (step.to === 'resume installation') await setupNeeds.get('loadInstallation')?.(step.vehicle);
     return step;
   };
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { analyticsEvents } from '../../../app/log';
+import { analyticsEvents } from '../../../log';
 import { getLabel } from '../../../store/labels';
 import { Button, Icon, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';

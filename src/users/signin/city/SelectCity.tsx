@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { MC } from '../../../app/services';
+import { MC } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { Button, Icon, ModalHeader, Text, TextInput, Touchable } from '../../../ui/kit';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useEvents } from '../../../app/bus';
-import { checkLocationServicePerm } from '../../../app/platform';
+import { useEvents } from '../../../base/bus';
 import { EB, NativeBL, showToast } from '../../../host';
+import { checkLocationServicePerm } from '../../../platform';
 import { getLabel } from '../../../store/labels';
 
 /** Finds out on demand in which city the phone is; what is still asked ends with the component. */

@@ -1,8 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
-import { EE, provide } from '../../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
 import { startTestStore } from '../../../store/testing';
 import { OTPView } from '..';
 import { endWait, waitLeft } from '../codeWait';

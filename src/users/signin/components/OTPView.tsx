@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEvents } from '../../../app/bus';
-import { getTimeInMinsAndSecs } from '../../../app/lib';
+import { useEvents } from '../../../base/bus';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
+import { getTimeInMinsAndSecs } from '../../../texts/numbers';
 import { Button, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { CODE_WAIT, keepWait } from '../codeWait';

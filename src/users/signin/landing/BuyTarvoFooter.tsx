@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openAddress } from '../../../app/platform';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
+import { openAddress } from '../../../platform';
 import { getLabel } from '../../../store/labels';
 import { Icon, Text, Touchable } from '../../../ui/kit';
 import { AmazonIcon } from '../../../ui/pictures';

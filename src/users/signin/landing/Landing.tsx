@@ -5,7 +5,6 @@ import { Icon } from '../../../ui/kit/Icon';
 import { Text } from '../../../ui/kit/Text';
 import { Touchable } from '../../../ui/kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import './labels';
 import { LandingPicture } from './LandingPicture';
 import { LANGUAGES } from './languages';
 

@@ -1,4 +1,4 @@
-import { CL, RESTART } from '../../../app/services';
+import { CL, RESTART } from '../../../base/services';
 import { Realm } from '../../../store';
 import { openPage } from '../../../ui/navigation';
 import { Landing } from './Landing';

@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EventEmitter } from '../../../app/bus';
-import { Fabric } from '../../../app/log';
-import { provide } from '../../../app/services';
+import { EventEmitter } from '../../../base/bus';
+import { provide } from '../../../base/services';
 import { Firebase } from '../../../host';
+import { Fabric } from '../../../log';
 import { startTestStore } from '../../../store/testing';
 import { Stack } from '../../../ui/navigation';
 import { Services } from '..';

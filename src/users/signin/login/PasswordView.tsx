@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PassVal } from '../../../app/lib';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
+import { PassVal } from '../../../texts/validation';
 import { showDialog } from '../../../ui/dialogs';
 import { Button, DynamicLabel, InputWithIcon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';

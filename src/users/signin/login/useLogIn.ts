@@ -1,5 +1,5 @@
-import { openAddress } from '../../../app/platform';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
+import { openAddress } from '../../../platform';
 import { getLabel, getLang } from '../../../store/labels';
 import { showDialog } from '../../../ui/dialogs';
 import { useNavigation } from '../../../ui/navigation';

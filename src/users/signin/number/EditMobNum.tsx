@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { MobVal } from '../../../app/lib';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { NativeBL } from '../../../host';
 import { getLabel } from '../../../store/labels';
+import { MobVal } from '../../../texts/validation';
 import { alertDialog } from '../../../ui/dialogs';
 import { Button, MobileInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';

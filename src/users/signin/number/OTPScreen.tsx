@@ -1,4 +1,4 @@
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { failureText } from '../../account';
 import { CODE_WAIT, endWait } from '../codeWait';

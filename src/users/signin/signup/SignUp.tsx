@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CL } from '../../../app/services';
+import { CL } from '../../../base/services';
 import { getLabel } from '../../../store/labels';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { failureText } from '../../account';

@@ -1,4 +1,4 @@
-import { EmailVal, FullNameVal, IsUserHandle, PassVal } from '../../../app/lib';
+import { EmailVal, FullNameVal, IsUserHandle, PassVal } from '../../../texts/validation';
 import { INDIA } from '../person';
 import type { City, SignUpBody } from '../records';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { IsUserHandle } from '../../../app/lib';
 import { getLabel } from '../../../store/labels';
+import { IsUserHandle } from '../../../texts/validation';
 import { failureText } from '../../account';
 import { Services } from '../Services';
 

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter } from '../../../app/bus';
-import { EE, provide } from '../../../app/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
 import { startTestStore } from '../../../store/testing';
 import { Stack } from '../../../ui/navigation';

@@ -1,0 +1,81 @@
+import { changeSurroundings, surroundings } from '../browser/surroundings';
+import { LOCATION, type LocationState } from '../position/locationStates';
+import { position } from '../position/position.web';
+import type { Permission, PermissionAnswer, PermissionsModule } from '../types';
+
+interface Asked {
+  held(): Promise<boolean>;
+  ask(): Promise<boolean>;
+}
+
+/** A device that the browser lets the page use once the user agrees. */
+const captureDevice = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): Asked => ({
+  held: async () =>
+    (await navigator.permissions.query({ name: name as PermissionName })).state === 'granted',
+  async ask() {
+    const stream = await navigator.mediaDevices.getUserMedia(wanted);
+    for (const track of stream.getTracks()) track.stop();
+    return true;
+  },
+});
+
+// Location that is permitted and switched off is still permitted.
+const isPermitted = (state: LocationState) =>
+  state !== LOCATION.denied && state !== LOCATION.unavailable;
+const location: Asked = {
+  held: async () => isPermitted(await position.state()),
+  // A browser may leave a second question without an answer.
+  ask: async () => (await location.held()) || isPermitted(await position.askPermission()),
+};
+
+const CONTACTS = 'android.permission.READ_CONTACTS';
+
+/** No browser guards contacts, so the page asks like a phone, and keeps a yes. */
+const contacts: Asked = {
+  held: async () => false,
+  async ask() {
+    const isGranted = window.confirm('Allow Tarvo to access your contacts?');
+    if (isGranted) {
+      const { permissions } = surroundings.get();
+      changeSurroundings({ permissions: { ...permissions, [CONTACTS]: 'granted' } });
+    }
+    return isGranted;
+  },
+};
+
+/** What a browser can be asked for; everything else is granted in the panel only. */
+const ASKED: Partial<Record<Permission, Asked>> = {
+  'android.permission.ACCESS_FINE_LOCATION': location,
+  'android.permission.ACCESS_COARSE_LOCATION': location,
+  'android.permission.CAMERA': captureDevice('camera', { video: true }),
+  [CONTACTS]: contacts,
+  'android.permission.RECORD_AUDIO': captureDevice('microphone', { audio: true }),
+  'android.permission.POST_NOTIFICATIONS': {
+    held: async () => Notification.permission === 'granted',
+    ask: async () => (await Notification.requestPermission()) === 'granted',
+  },
+};
+
+const chosen = (permission: Permission) => surroundings.get().permissions?.[permission];
+
+async function request(permission: Permission): Promise<PermissionAnswer> {
+  const answer = chosen(permission);
+  if (answer) return answer;
+  const granted = await ASKED[permission]?.ask().catch(() => false);
+  return granted ? 'granted' : 'denied';
+}
+
+export const permissions: PermissionsModule = {
+  async check(permission) {
+    const answer = chosen(permission);
+    if (answer) return answer === 'granted';
+    return (await ASKED[permission]?.held().catch(() => false)) ?? false;
+  },
+  request,
+  async requestMultiple(wanted) {
+    const answers: Partial<Record<Permission, PermissionAnswer>> = {};
+    // One after the other: a browser shows one question at a time.
+    for (const permission of wanted) answers[permission] = await request(permission);
+    return answers as Record<Permission, PermissionAnswer>;
+  },
+};

@@ -1,0 +1,17 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { keptRandom } from '../kept/keptRandom';
+import { storage } from '../kept/storage';
+import type { DeviceInfo } from '../types';
+
+export const deviceInfo: DeviceInfo = {
+  systemManufacturer: Device.manufacturer ?? '',
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  deviceId: Device.modelId ?? Device.designName ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  appFlavour: 'standard',
+  uniqueId: keptRandom(storage, 'uniqueId', 16),
+};

@@ -1,0 +1,14 @@
+import { storage } from '../kept/storage';
+
+const { documentElement } = document;
+
+export const page = {
+  setLanguage(code: string): void {
+    documentElement.lang = code;
+  },
+  /** The page reads it before any script is loaded. */
+  setGround(color: string): void {
+    documentElement.style.background = color;
+    storage.set('ground', color);
+  },
+};

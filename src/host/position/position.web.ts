@@ -1,0 +1,115 @@
+import { fixAt, type Journey, routeOf } from '../browser/journey';
+import { surroundings } from '../browser/surroundings';
+import { timelineServer } from '../notifications/notifications';
+import type { Address, Coordinates, Fix } from '../types';
+import { unavailable } from '../unavailable';
+import { LOCATION, type LocationState } from './locationStates';
+
+type Report = (news: Fix | LocationState) => void;
+type Stop = () => void;
+type Source = LocationState | Journey | undefined;
+
+const { geolocation } = navigator;
+
+/** What the panel has chosen: a state that keeps positions away, or a journey; else the browser. */
+function chosenSource(): Source {
+  const { locationState, journey } = surroundings.get();
+  return locationState ?? journey;
+}
+
+function chosenState(): LocationState | undefined {
+  const source = chosenSource();
+  return typeof source === 'object' ? LOCATION.on : source;
+}
+
+const stateOf = (error: GeolocationPositionError): LocationState =>
+  error.code === error.PERMISSION_DENIED ? LOCATION.denied : LOCATION.unavailable;
+
+function watchBrowser(interval: number, report: Report): Stop {
+  let next = 0;
+  const watch = geolocation.watchPosition(
+    ({ coords }) => {
+      if (Date.now() < next) return;
+      next = Date.now() + interval;
+      report({
+        lat: coords.latitude,
+        lng: coords.longitude,
+        hepe: coords.accuracy,
+        spd: coords.speed ?? 0,
+      });
+    },
+    (error) => report(stateOf(error)),
+    { enableHighAccuracy: true },
+  );
+  return () => geolocation.clearWatch(watch);
+}
+
+function follow(journey: Journey, interval: number, report: Report): Stop {
+  const tell = () => report(fixAt(journey, Date.now()));
+  tell();
+  const timer = setInterval(tell, interval);
+  return () => clearInterval(timer);
+}
+
+function start(source: Source, interval: number, report: Report): Stop {
+  if (source === undefined) return watchBrowser(interval, report);
+  if (typeof source === 'object') return follow(source, interval, report);
+  report(source);
+  return () => {};
+}
+
+/** Where the browser is, and whether it may tell; the panel can answer in its place. */
+export const position = {
+  async state(): Promise<LocationState> {
+    const chosen = chosenState();
+    if (chosen !== undefined) return chosen;
+    const { state } = await navigator.permissions.query({ name: 'geolocation' });
+    return state === 'granted' ? LOCATION.on : LOCATION.denied;
+  },
+
+  /** A browser asks when somebody wants to know the position. */
+  askPermission(): Promise<LocationState> {
+    const chosen = chosenState();
+    if (chosen !== undefined) return Promise.resolve(chosen);
+    return new Promise((resolve) => {
+      geolocation.getCurrentPosition(
+        () => resolve(LOCATION.on),
+        (error) => resolve(stateOf(error)),
+      );
+    });
+  },
+
+  /** A browser has no switch for it. */
+  switchOn: (): Promise<LocationState> => position.state(),
+
+  /** Reports each position, or the state that keeps them from coming; the answer ends it. */
+  watch(interval: number, report: Report): Stop {
+    let source = chosenSource();
+    let stop = start(source, interval, report);
+    const withdraw = surroundings.subscribe(() => {
+      if (chosenSource() === source) return;
+      source = chosenSource();
+      stop();
+      stop = start(source, interval, report);
+    });
+    return () => {
+      withdraw();
+      stop();
+    };
+  },
+
+  /** A browser knows no addresses; the servers of a development build do. */
+  async addressOf({ lat, lng }: Coordinates): Promise<Address> {
+    const { journey } = surroundings.get();
+    if (journey) return routeOf(journey).address;
+    const server = timelineServer();
+    // Only signed-in users are told.
+    if (!server) return {};
+    const answer = await fetch(`${server}address?lat=${lat}&lng=${lng}`, {
+      credentials: 'include',
+    });
+    if (answer.ok) return (await answer.json()).data;
+    unavailable('find the address of a place');
+    return {};
+  },
+};

@@ -1,0 +1,40 @@
+import { BASE64_HEADERS, BASE64_IMAGE_PREFIX } from '../store/constants';
+import { firstPageOfPdf } from './firstPageOfPdf';
+
+/** The kinds of files that users hand in; the servers know a PDF by this type. */
+const KINDS = [
+  { header: BASE64_HEADERS.PDF, extension: '.pdf', mimeType: 'document/pdf' },
+  { header: BASE64_HEADERS.JPG, extension: '.jpg', mimeType: 'image/jpeg' },
+  { header: BASE64_HEADERS.PNG, extension: '.png', mimeType: 'image/png' },
+] as const;
+
+/** What comes from outside may be no text. */
+const kindOf = (base64: unknown) =>
+  KINDS.find(({ header }) => typeof base64 === 'string' && base64.startsWith(header));
+
+export const getFileExtensionFromBase64 = (base64: unknown) => kindOf(base64)?.extension ?? '';
+export const getMimeTypeFromBase64 = (base64: unknown) => kindOf(base64)?.mimeType ?? '';
+
+/** The address of a picture of each file, in their order; of a PDF, a picture of its first page. */
+export async function processFilesForImages(files: readonly string[]): Promise<string[]> {
+  const addresses: string[] = [];
+  // One after the other, as a page takes a lot of memory while it is drawn.
+  for (const file of files) {
+    const isPdf = file.startsWith(BASE64_HEADERS.PDF);
+    addresses.push(BASE64_IMAGE_PREFIX + (isPdf ? await firstPageOfPdf(file) : file));
+  }
+  return addresses;
+}
+
+/** The content of a file as an address that needs no network. */
+export async function base64File(address: string): Promise<string> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`The file was not sent: ${reply.status}`);
+  const content = await reply.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}

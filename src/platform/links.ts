@@ -1,0 +1,42 @@
+import { Linking } from 'react-native';
+import { alertDialog, CL } from '../base/services';
+import { settings } from '../base/settings';
+import { NativeBL, platform } from '../host';
+import { getLabel } from '../store/labels';
+
+/** Hands an address to whatever the phone opens it with. */
+export function openAddress(address: string): void {
+  Linking.openURL(address).catch((error) => CL.logException('No application opens a link', error));
+}
+
+export function openDialer(number: string | null | undefined): void {
+  if (!number) throw new Error('Phone number missing');
+  openAddress(`${platform.isAndroid ? 'tel' : 'telprompt'}:${number}`);
+}
+
+/** Shows a place, given as latitude and longitude; anything else is no place. */
+export function openInGoogleMaps(place: readonly number[]): void {
+  if (place.length !== 2) return;
+  const [latitude, longitude] = place.map((degrees) => Number(degrees.toFixed(6)));
+  openAddress(`${settings.mapSearch}?api=1&query=${latitude},${longitude}`);
+}
+
+export const getYouTubeThumbnail = (videoId: string) =>
+  `${settings.videoPictures}${videoId}/hqdefault.jpg`;
+
+/** Offers the update from the store: Android in the application itself, iOS by a link. */
+export function handleAppUpdate({ msg, url }: { msg: string; url: string }): void {
+  if (platform.isAndroid) {
+    NativeBL.checkForAppUpdate(false);
+    return;
+  }
+  alertDialog({
+    title: getLabel('UPDATE_AVAILABLE'),
+    body: { text: msg },
+    dismissable: true,
+    butConfig: {
+      mkey: 'appVersion',
+      buttons: [{ title: getLabel('UPDATE_BTN'), positive: true, onPress: () => openAddress(url) }],
+    },
+  });
+}

@@ -1,0 +1,86 @@
+import { type LocationState, NativeBL, platform } from '../host';
+import { LM_STATUS } from '../store/constants';
+import { getLabel } from '../store/labels';
+import { askTogether, isHeld } from './askPermission';
+import { confirm, explainRefusal, notice, openPermissionSettings } from './permissionDialogs';
+
+export interface LocationNeed {
+  /** False: the answer comes without a question or a notice. */
+  showAlerts?: boolean;
+  /** Also while the application is closed. */
+  background?: boolean;
+  /** What the background is needed for, as the user is told. */
+  feature?: string;
+}
+
+const FINE = 'android.permission.ACCESS_FINE_LOCATION';
+const COARSE = 'android.permission.ACCESS_COARSE_LOCATION';
+const BACKGROUND = 'android.permission.ACCESS_BACKGROUND_LOCATION';
+
+/** The first version of Android that grants location in the background apart, in its settings. */
+const BACKGROUND_APART = 30;
+
+const stateFrom = (ask: (answer: (state: LocationState) => void) => void) =>
+  new Promise<LocationState>(ask);
+const currentState = () => stateFrom((answer) => NativeBL.getLMStatus(answer));
+
+export const checkLocationStatus = async () => (await currentState()) === LM_STATUS.STARTED;
+
+/** Says why there is no position. Takes all that arrives in place of one, and says nothing else. */
+export function showLMAlert(state: unknown): void {
+  if (state === LM_STATUS.PERM_DENIED) {
+    const settings = { title: getLabel('GOTO_SETTINGS'), onPress: openPermissionSettings };
+    notice(getLabel('LOC_PERM_DENIED_T'), getLabel('LOC_PERM_DENIED'), [
+      { title: getLabel('OK_BUTTON'), positive: true },
+      ...(platform.isAndroid ? [settings] : []),
+    ]);
+  } else if (state === LM_STATUS.SERVICE_DISBALED) {
+    const text = platform.isAndroid ? 'LOCATION_DISABLED' : 'LOCATION_DISABLED_IOS';
+    notice(getLabel('LOCATION_DISABLED_T'), getLabel(text));
+  } else if (state === LM_STATUS.UNAVAILABLE) {
+    notice(getLabel('NOTE_LABEL'), getLabel('LOC_SERVICES_UNAVAILABLE'));
+  }
+}
+
+async function askWhileInUse(showAlerts: boolean): Promise<boolean> {
+  const [answer] = await askTogether(FINE, COARSE);
+  if (answer === 'granted') return true;
+  if (showAlerts) explainRefusal(answer, 'LOC_PERM_DENIED', 'LOC_PERM_NEVER_ASK_AGAIN');
+  return false;
+}
+
+/** Asks for Android's permission; whether location is switched on is another matter. */
+export async function androidAskLocPermission({
+  showAlerts = true,
+  background = false,
+  feature = getLabel('RECORDING_AND_SHARING'),
+}: LocationNeed = {}): Promise<boolean> {
+  if (!background) return askWhileInUse(showAlerts);
+  const isApart = platform.version >= BACKGROUND_APART;
+  if (await isHeld(isApart ? BACKGROUND : FINE)) return true;
+  const agreed = await confirm(
+    getLabel('BACKGROUND_LOCATION_T'),
+    getLabel('BACKGROUND_LOCATION', feature),
+    getLabel('DENY'),
+    getLabel('ALLOW'),
+  );
+  if (!agreed) return false;
+  if (!isApart) return askWhileInUse(showAlerts);
+  openPermissionSettings();
+  return false;
+}
+
+/** Whether location can be used, after asking for what is missing. */
+export async function checkLocationServicePerm(need: LocationNeed = {}): Promise<boolean> {
+  const { showAlerts = true, background = false } = need;
+  let state = await currentState();
+  if (background || state === LM_STATUS.PERM_DENIED) {
+    if (!showAlerts) return false;
+    if (platform.isAndroid && !(await androidAskLocPermission(need))) return false;
+    state = await stateFrom((answer) =>
+      platform.isAndroid ? NativeBL.enableLocation(answer) : NativeBL.askLocationPermission(answer),
+    );
+  }
+  if (showAlerts) showLMAlert(state);
+  return state === LM_STATUS.STARTED;
+}

@@ -1,0 +1,113 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useReducer, useState } from 'react';
+import { useEvents, type VehicleSelectionSource } from '../base/bus';
+import { CL } from '../base/services';
+import { AppStack, navigators } from '../shell';
+import { Realm } from '../store';
+import { container, declareNavigators, openPage, Stack, type StackTable } from '../ui/navigation';
+import { onBackKey } from '../ui/overlay';
+import { useTheme } from '../ui/theme';
+import { AUTH, Auth, INTERMEDIATE, Intermediate, Users } from '../users';
+import { followLink } from './followLink';
+import { greetHost, type Root, RootStage } from './RootStage';
+import { ScreenLog } from './screenLog';
+
+const STACKS: Readonly<Record<Root, StackTable>> = {
+  auth: { auth: { component: Auth } },
+  intermediate: { intermediate: { component: Intermediate } },
+  app: { app: { component: AppStack } },
+};
+
+const pagesOf = (table: object) =>
+  Object.fromEntries(Object.keys(table).map((name) => [name, undefined]));
+
+declareNavigators({
+  auth: pagesOf(AUTH),
+  intermediate: pagesOf(INTERMEDIATE),
+  app: navigators,
+});
+
+/** Selections within the set-up steps end in the main screens; others start from them. */
+const FROM_SETUP: readonly VehicleSelectionSource[] = ['LoadVehicle', 'VerifAfterLogin'];
+
+function selectVehicle(vehicle: { readonly idx: number } | null | undefined): void {
+  const user = Users.instance.userInRealm;
+  if (!vehicle || !user || user.selVeh === vehicle.idx) return;
+  Realm.write(() => {
+    user.selVeh = vehicle.idx;
+  });
+}
+
+/** Goes back a page; false when there is none, and the phone leaves the application. */
+function goBack(): boolean {
+  if (!container.isReady() || !container.canGoBack()) return false;
+  container.goBack();
+  return true;
+}
+
+/** Shows the sign-in, the set-up or the main screens, as the user and the vehicle have it. */
+export function RootNavigator({ onReady }: { onReady: () => void }) {
+  const { theme, isDarkTheme } = useTheme();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [screenLog] = useState(() => new ScreenLog());
+  const [stage] = useState(() => {
+    const first = new RootStage();
+    first.evaluate();
+    return first;
+  });
+  useEffect(greetHost, []);
+  useEffect(() => onBackKey(goBack), []);
+  useEvents({
+    EVALUATE_NAVIGATORS: () => {
+      stage.evaluate();
+      redraw();
+    },
+    NAVIGATE_INTERMEDIATE_STACK: () => {
+      stage.showSetup();
+      redraw();
+    },
+    BIKE_SELECTED: (vehicle, source, onDone, onIntermediate) => {
+      selectVehicle(vehicle);
+      CL.setDefaultEventParameters();
+      const isFromSetup = FROM_SETUP.includes(source);
+      stage.evaluate({
+        onApp: () => {
+          if (isFromSetup) stage.greetUser();
+          else stage.changeVehicle();
+          onDone?.();
+        },
+        onIntermediate: (!isFromSetup && onIntermediate) || undefined,
+      });
+      redraw();
+    },
+    LOGOUT_DONE: () => stage.onSignedOut(),
+    NAV_GOTO: openPage,
+    NAVIGATE_TO_VEH_LOC: (place) => openPage('Dashboard', place),
+    NAVIGATE_DRAWER: ({ vid, cb }) => {
+      if (!Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0))) return;
+      openPage('DemoRidesStack', { isAO: true });
+      cb?.();
+    },
+    CUSTOM_NOTIF: followLink,
+  });
+
+  const logScreen = () => screenLog.onScreen(container.getCurrentRoute());
+  return (
+    <NavigationContainer
+      ref={container}
+      onReady={() => {
+        logScreen();
+        onReady();
+      }}
+      onStateChange={logScreen}
+      documentTitle={{ enabled: false }}
+      theme={{
+        ...DefaultTheme,
+        dark: isDarkTheme,
+        colors: { ...DefaultTheme.colors, background: theme.Background },
+      }}
+    >
+      <Stack key={stage.root} table={STACKS[stage.root]} />
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,42 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { LinkRecord } from '../base/bus';
+import { Realm } from '../store';
+import { startTestStore } from '../store/testing';
+import { openPage } from '../ui/navigation';
+import { followLink } from './followLink';
+
+vi.mock('../ui/navigation', () => ({ openPage: vi.fn() }));
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  startTestStore();
+  const paper = {
+    idx: 9,
+    type: 101,
+    docNm: 'Licence',
+    cdt: 0,
+    expDt: null,
+    files: [],
+    reminder: {},
+  };
+  Realm.write(() => Realm.create('Documents', paper));
+});
+
+it.each<[LinkRecord, ...unknown[]]>([
+  [{ type: 2, path: 'Trips', props: { day: 3 } }, 'Trips', { day: 3 }],
+  [{ type: '2', path: 'Trips', props: '{"day":3}' }, 'Trips', { day: 3 }],
+  [{ type: 2, path: 'Trips', props: 'day 3' }, 'Trips', undefined],
+  [{ type: 2, path: 'Trips', props: 'null' }, 'Trips', undefined],
+  [{ type: 1, path: 'Trips' }],
+  [{ type: 5, props: 'null' }],
+  [{ type: 5, props: { type: 101, idx: 8 } }],
+  [
+    { type: 5, props: '{"type":101,"idx":"9"}' },
+    'ViewDocument',
+    expect.objectContaining({ idx: 9, document: true }),
+  ],
+])('follows %j', (link, ...page) => {
+  followLink(link);
+  expect(vi.mocked(openPage).mock.calls).toEqual(page.length ? [page] : []);
+});

@@ -1,0 +1,46 @@
+import type { LinkRecord, RouteParams } from '../base/bus';
+import { CL } from '../base/services';
+import { isRecord } from '../base/shapes';
+import { GetUrl } from '../host/address';
+import { AppConfig } from '../host/config';
+import { openAddress } from '../platform';
+import { Realm } from '../store';
+import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../store/constants';
+import { openPage } from '../ui/navigation';
+
+/** The parameters come as a record or as its text; anything else stands for none. */
+function paramsOf(props: unknown): RouteParams | undefined {
+  if (typeof props !== 'string') return isRecord(props) ? props : undefined;
+  try {
+    return paramsOf(JSON.parse(props));
+  } catch (error) {
+    console.warn('The parameters of a link cannot be read', error);
+    return undefined;
+  }
+}
+
+function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): void {
+  const isOneOf = (ids: Iterable<number>) => [...ids].includes(type as number);
+  const isDocument = isOneOf(DOCUMENT_TYPE_IDS);
+  if (!isDocument && !isOneOf(BILL_TYPE_IDS)) {
+    console.warn('Incorrect Document Type from Notification');
+    return;
+  }
+  const table = isDocument ? 'Documents' : 'Bills';
+  const row = Realm.objects(table).filtered('idx == $0', Number(idx)).toJSON()[0];
+  if (row) openPage('ViewDocument', { ...row, document: isDocument });
+}
+
+/** Where each type of link leads. */
+const WAYS: Readonly<Record<number, (link: LinkRecord) => void>> = {
+  2: ({ path = '', props }) => openPage(path, paramsOf(props)),
+  3: ({ path }) => path && openAddress(path),
+  4: ({ path = '' }) => openPage('WebWindow', { uri: GetUrl(AppConfig.siteUrl, `/${path}`) }),
+  5: ({ props }) => openDocument(paramsOf(props)),
+};
+
+/** Goes where a banner, a popup or a notification leads. */
+export function followLink(link: LinkRecord): void {
+  if (link.analyticId) CL.logCustom(link.analyticId);
+  WAYS[Number(link.type)]?.(link);
+}

@@ -1,0 +1,54 @@
+import { Debug } from '../log';
+import { WSManager } from '../net/connectivity';
+import { DynamicData, OfflineData, StaticData } from '../net/dispatch';
+import { DailyRide, Rides, TimelineHelper } from '../rides';
+import { Backup } from '../shell';
+import { Fuel, Stats } from '../stats';
+import { RealmWrapper } from '../store';
+import { Common, Sessions, Users } from '../users';
+import { Devices, Vehicles } from '../vehicles';
+
+interface Startable {
+  startInstance(): unknown;
+  readonly instance?: object & { deinit?(): void };
+}
+
+/**
+ * The managers of a signed-in user in the order of their start, which counts: each may use those
+ * before it. A name without a class keeps the place of a manager that is still to be built.
+ */
+const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
+  Common,
+  RealmWrapper,
+  Fuel,
+  BluetoothNetwork: undefined,
+  TimelineHelper,
+  DailyRide,
+  Rides,
+  Users,
+  Stats,
+  Devices,
+  Vehicles,
+  Sessions,
+  OfflineData,
+  Notifications: undefined,
+  WSManager,
+  StaticData,
+  DynamicData,
+  EmergencyContacts: undefined,
+  Ratings: undefined,
+  Backup,
+  DealerCustomer: undefined,
+  Documents: undefined,
+  Debug,
+  Insurance: undefined,
+};
+
+export const startManagers = (): void => {
+  for (const manager of Object.values(MANAGERS)) manager?.startInstance();
+};
+
+/** Nothing that still comes for a user who has left is taken in. */
+export const stopManagers = (): void => {
+  for (const manager of Object.values(MANAGERS)) manager?.instance?.deinit?.();
+};

@@ -1,0 +1,26 @@
+/** All texts, so that each is there before anybody asks for it. */
+import '../texts/common';
+import '../net/connectivity/labels';
+import '../platform/labels';
+import '../realtime/card/labels';
+import '../realtime/labels';
+import '../realtime/live/labels';
+import '../realtime/map/labels';
+import '../realtime/options/labels';
+import '../realtime/sharing/labels';
+import '../rides/labels';
+import '../shell/account/labels';
+import '../shell/backup/labels';
+import '../shell/home/labels';
+import '../shell/labels';
+import '../shell/settings/labels';
+import './labels';
+import '../store/constants/labels';
+import '../texts/labels';
+import '../ui/labels';
+import '../users/account/labels';
+import '../users/profile/labels';
+import '../users/setup/labels';
+import '../users/signin/labels';
+import '../users/signin/landing/labels';
+import '../vehicles/labels';

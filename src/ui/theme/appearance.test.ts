@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { platform } from '../../host';
+import { Realm } from '../../store';
+import { startTestStore } from '../../store/testing';
+import {
+  getCurrentMapConfig,
+  getSelectedMapStyle,
+  getThemedPalette,
+  getTwoWheelerSpeedWindows,
+} from './appearance';
+import { THEMES } from './themes';
+
+beforeEach(() => {
+  startTestStore();
+});
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  [undefined, 'light', false, 'dark'],
+  ['light', 'dark', false, 'light'],
+  ['dark', 'light', true, 'dark'],
+  ['default', 'light', false, 'light'],
+  ['default', 'dark', true, 'dark'],
+  ['default', null, false, 'dark'],
+] as const)('chosen %s, the phone %s', (chosen, phone, isDark, mapStyle) => {
+  vi.spyOn(platform, 'colorScheme').mockReturnValue(phone);
+  Realm.setKeyValue('SELECTED_THEME', chosen);
+  expect(getThemedPalette().isDarkTheme).toBe(isDark);
+  expect(getSelectedMapStyle()).toBe(mapStyle);
+});
+
+it('sets the map up as the user has chosen', () => {
+  Realm.setKeyValue('mapStyleKey', 'satellite');
+  expect(getCurrentMapConfig()).toEqual({ type: 'hybrid', traffic: false });
+  Realm.setKeyValue('mapShowDetailed', false);
+  Realm.setKeyValue('mapShowTraffic', true);
+  expect(getCurrentMapConfig()).toEqual({ type: 'satellite', traffic: true });
+});
+
+it('colours a ride by its speed', () => {
+  expect(getTwoWheelerSpeedWindows()).toEqual([
+    { value: 0, color: THEMES.OCEAN.palette.Primary },
+    { value: 65, color: '#FF0000' },
+  ]);
+});
