@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
+import { availableParallelism } from 'node:os';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { startService } from '../service';
 import { findChromium } from '../tools/chromium';
@@ -44,7 +45,10 @@ async function playOne(flow: Flow, browser: Browser, url: string): Promise<void>
   }
 }
 
-/** Plays flows one after another against a built application and tells of each. */
+/** A flow keeps a browser and its servers busy, and a map one that is drawn without a graphics card. */
+const CORES_PER_FLOW = 2;
+
+/** Plays flows side by side against a built application, as many as the machine bears; tells of each. */
 export async function play(
   flows: readonly Flow[],
   folder: string,
@@ -52,13 +56,20 @@ export async function play(
 ): Promise<void> {
   const server = await serve(folder, 0);
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  for (const flow of flows) {
-    await playOne(flow, browser, url).then(
-      () => tell(flow),
-      (error) => tell(flow, error ?? new Error('failed')),
-    );
-  }
-  await browser.close();
+  const executablePath = findChromium();
+  const waiting = [...flows];
+  const playWaiting = async () => {
+    const browser = await chromium.launch({ executablePath });
+    for (let flow = waiting.shift(); flow; flow = waiting.shift()) {
+      const played = flow;
+      await playOne(played, browser, url).then(
+        () => tell(played),
+        (error) => tell(played, error ?? new Error('failed')),
+      );
+    }
+    await browser.close();
+  };
+  const places = Math.ceil(availableParallelism() / CORES_PER_FLOW);
+  await Promise.all(Array.from({ length: places }, playWaiting));
   server.close();
 }

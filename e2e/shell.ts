@@ -1,10 +1,6 @@
+import '../src/start/texts';
 import type { Page } from 'playwright-core';
-import '../src/shell/account/labels';
-import '../src/shell/home/labels';
-import '../src/shell/labels';
-import '../src/shell/settings/labels';
 import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
-import '../src/users/signin/labels';
 import type { Flow, Stage } from './flow';
 import { button, connected, enter, fill, OFFLINE, press, read } from './hands';
 
@@ -124,9 +120,7 @@ async function changeLanguage(page: Page, { service }: Stage): Promise<void> {
   let language: Language = 'en';
   for (const [id, title] of TITLES) {
     await chooseLanguage(page, language, title);
-    const restart = page.waitForEvent('load');
-    await press(page, say('YES_MSG', language));
-    await restart;
+    await Promise.all([page.waitForEvent('load'), press(page, say('YES_MSG', language))]);
     language = LANGUAGES[id];
     await isTitled(page, say('YOUR_VEHICLES', language));
     const stored = control.account().household.userSett[0]?.alang;
