@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-import { button, enter, eventually, press } from './hands';
+import { button, enter, eventually, press, read } from './hands';
 
 const VEHICLE = 'Sawai 350';
 
@@ -88,6 +88,33 @@ export const flows: Flow[] = [
       const dark = (await look(page)).light;
       await page.getByText('Light', { exact: true }).click();
       await eventually('the map is light', async () => (await look(page)).light > dark + 60);
+    },
+  },
+  {
+    name: 'map: traffic that the tiles do not know is neither asked for again nor left ticked',
+    async run(stage) {
+      let asked = 0;
+      const page = await openLiveMap({
+        ...stage,
+        async open() {
+          const opened = await stage.open();
+          await opened.route('**/map/streets.json', async (route) => {
+            asked += 1;
+            const answer = await (await route.fetch()).json();
+            const isOther = ({ id }: { id: string }) => id !== 'traffic';
+            const vector_layers = answer.vector_layers.filter(isOther);
+            await route.fulfill({ json: { ...answer, vector_layers } });
+          });
+          return opened;
+        },
+      });
+      await press(page, 'Map style');
+      const before = asked;
+      const traffic = page.getByRole('checkbox', { name: 'Traffic' });
+      await traffic.click();
+      await read(page, 'There is no traffic information for this map');
+      await eventually('Traffic is not ticked', async () => !(await traffic.isChecked()));
+      if (asked > before) throw new Error('The map was loaded anew.');
     },
   },
 ];

@@ -3,6 +3,7 @@ import { positionOf, type Spot } from './ground';
 
 /** The layers of the tiles, as the OpenMapTiles schema names and fills them; traffic is our own. */
 export const LAYERS = [
+  'aerodrome_label',
   'aeroway',
   'boundary',
   'building',

@@ -10,7 +10,7 @@ const spots = (points: readonly Point[]): Spot[] => points.map(spotOf);
 const DRIVEN: Record<RouteName, readonly (readonly [until: number, street: Properties])[]> = {
   'Raja Park – Jawahar Circle': [
     [3, { class: 'secondary', name: 'Govind Marg' }],
-    [17, { class: 'primary', name: 'Jawaharlal Nehru Marg' }],
+    [17, { class: 'primary', name: 'Jawaharlal Nehru Marg', ref: 'SH 2' }],
   ],
   'Vaishali Nagar – Jal Mahal': [
     [8, { class: 'trunk', name: 'Ajmer Road', ref: 'NH 48' }],
@@ -240,6 +240,100 @@ const SIGHTS: readonly (readonly [
   ['shop', 'mall', 'Gaurav Tower', 3, [26.8545, 75.8087]],
 ];
 
+/** A place by its way in metres from one near the middle of the town. */
+const beside = (near: Point, across: number, up: number): Spot => {
+  const [x, y] = spotOf(near);
+  return [x + across, y + up];
+};
+const lineFrom = (near: Point, ...steps: readonly Spot[]): Spot[] =>
+  steps.map(([across, up]) => beside(near, across, up));
+
+const SQUARE: Point = [26.9089, 75.8015];
+const CAR_PARK: Point = [26.9012, 75.8098];
+const FIELDS: Point = [26.9, 75.7745];
+
+/** What streets have besides streets: each of these has a look of its own on the map. */
+const oddities: readonly TownFeature[] = [
+  // A square with an underpass, a corridor in a building, and a passage below one
+  area(
+    'transportation',
+    { class: 'path', subclass: 'pedestrian' },
+    lineFrom(SQUARE, [-45, -40], [45, -40], [45, 40], [-45, 40]),
+  ),
+  line(
+    'transportation',
+    { class: 'path', subclass: 'footway', brunnel: 'tunnel' },
+    lineFrom(SQUARE, [-70, -60], [70, 60]),
+  ),
+  line(
+    'transportation',
+    { class: 'path', subclass: 'corridor', indoor: 1 },
+    lineFrom(SQUARE, [60, -40], [60, 60], [120, 60]),
+  ),
+  ...street(
+    { class: 'minor', name: 'Old Passage', brunnel: 'tunnel' },
+    lineFrom(SQUARE, [-160, 20], [-40, 30]),
+  ),
+  line(
+    'transportation',
+    { class: 'path', subclass: 'footway' },
+    lineFrom(SQUARE, [-120, -90], [0, -70], [110, -95]),
+  ),
+  // A car park with its aisles
+  ...[0, 14, 28, 42, 56].map((up) =>
+    line(
+      'transportation',
+      { class: 'service', service: 'parking_aisle' },
+      lineFrom(CAR_PARK, [0, up], [90, up]),
+    ),
+  ),
+  point(
+    'poi',
+    { class: 'parking', subclass: 'parking', name: 'Parking', rank: 70 },
+    spotOf(CAR_PARK),
+  ),
+  // A ditch that goes below a street, and a canal
+  line('waterway', { class: 'ditch' }, lineFrom(FIELDS, [0, 0], [120, 60], [260, 70])),
+  line('waterway', { class: 'ditch', brunnel: 'tunnel' }, lineFrom(FIELDS, [260, 70], [320, 75])),
+  // What is looked for, though the tiles rank it last
+  point(
+    'poi',
+    { class: 'bus', subclass: 'bus_stop', name: 'Bhagwan Das Road', rank: 60 },
+    beside(SQUARE, 10, -55),
+  ),
+  point(
+    'poi',
+    { class: 'fuel', subclass: 'fuel', name: 'Marudhar Fuel', rank: 290 },
+    beside(SQUARE, 140, -60),
+  ),
+  point(
+    'poi',
+    { class: 'fuel', subclass: 'charging_station', name: 'Charging', rank: 300 },
+    beside(SQUARE, -150, 80),
+  ),
+  point(
+    'poi',
+    { class: 'car', subclass: 'car_repair', name: 'Sharma Motors', rank: 120 },
+    beside(SQUARE, 170, 90),
+  ),
+  point(
+    'aerodrome_label',
+    { class: 'international', name: 'Jaipur Airport' },
+    spotOf([26.8242, 75.8122]),
+  ),
+  // A border that is disputed, and one that is drawn as the country of the service has it
+  line(
+    'boundary',
+    { admin_level: 2, disputed: 1, claimed_by: 'PK' },
+    lineFrom(FIELDS, [-9000, 9000], [-9000, -9000]),
+  ),
+  line(
+    'boundary',
+    { admin_level: 2, disputed: 1, claimed_by: 'IN' },
+    lineFrom(FIELDS, [-11000, 9000], [-11000, -9000]),
+  ),
+];
+
 const ways = [
   ...driven,
   ...OTHER_WAYS.map(([properties, points]) => ({ properties, spots: curved(spots(points)) })),
@@ -260,6 +354,7 @@ export const gardens = GARDENS.map(([name, middle, across, up]) => {
 });
 
 export const largeThings: readonly TownFeature[] = [
+  ...oddities,
   area('landuse', { class: 'residential' }, OUTLINE),
   ...HILLS.map((hill) =>
     area('landcover', { class: 'wood', subclass: 'forest' }, softened(frayed(spots(hill)), 1)),

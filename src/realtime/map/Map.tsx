@@ -2,7 +2,8 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { useEvents } from '../../base/bus';
 import { MapView, RNMap, showToast } from '../../host';
 import type { MapConfiguration, MapEvents, MapOperations, MapViewProps } from '../../host/map';
-import { getLabel } from '../../store';
+import { getLabel, Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { getCurrentMapConfig } from '../../ui/theme/appearance';
 
 /** Before the map is ready its operations do not exist. */
@@ -72,7 +73,11 @@ function MapWithOperations({
       onRegionChange={(change) => {
         if (!change.continuous) onRegionChangeComplete?.(change);
       }}
-      onTrafficMissing={() => showToast(getLabel('NO_TRAFFIC_DATA'))}
+      onTrafficMissing={() => {
+        showToast(getLabel('NO_TRAFFIC_DATA'));
+        Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC, false);
+        if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
+      }}
     />
   );
 }

@@ -55,6 +55,8 @@ export class BrowserMap implements DrawingOperations, TrackMap {
   private opened?: Opened;
   private track: readonly TrackLine[] = [];
   private isGone = false;
+  /** Unknown until the tiles have been asked. */
+  private hasTraffic?: boolean;
   private retry?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly options: BrowserMapOptions) {
@@ -85,7 +87,11 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       const sign = drawSign(name);
       if (sign && !map.hasImage(name)) map.addImage(name, sign.image, sign.options);
     });
-    map.on('error', ({ error }) => this.askAgain(map, error));
+    map.on('error', ({ error }) => this.onFault(map, library, error));
+    // Only now it is known whether the tiles tell of traffic.
+    map.on('sourcedata', ({ sourceId, sourceDataType }) => {
+      if (sourceId === STREETS && sourceDataType === 'metadata') this.showTraffic(map);
+    });
     map.once('style.load', () => {
       const camera = new MapCamera(map, frame);
       const opened = {
@@ -123,9 +129,12 @@ export class BrowserMap implements DrawingOperations, TrackMap {
   }
 
   /** Without a network the ground stays empty until the tiles can be had. */
-  private askAgain(map: GLMap, error: { message: string }) {
+  private onFault(map: GLMap, { AJAXError }: Library, error: { message: string }) {
     if (this.retry || this.isGone) return;
     console.warn('The map misses something:', error.message);
+    // What is wrong with the map itself would be no better the next time.
+    const isUnanswered = error instanceof AJAXError || error instanceof TypeError;
+    if (!isUnanswered) return;
     this.retry = setTimeout(() => {
       this.retry = undefined;
       for (const name of [STREETS, 'pictures']) {
@@ -141,7 +150,7 @@ export class BrowserMap implements DrawingOperations, TrackMap {
     const { map, camera, fences, compass } = this.opened;
     if (LOOK.some((name) => this.config[name] !== before[name])) {
       map.setStyle(this.styleWith(fences.all));
-      if (this.config.traffic && !before.traffic) this.checkTraffic(map);
+      if (this.config.traffic && !before.traffic) this.showTraffic(map);
     }
     if (changes.coveredBelow !== undefined) {
       camera.leaveFree(changes.coveredBelow, changes.region || changes.bounds ? 0 : SHIFT);
@@ -153,15 +162,22 @@ export class BrowserMap implements DrawingOperations, TrackMap {
 
   /** What lies over the map has to be seen on it. */
   private styleWith(fences: readonly Fence[]) {
-    const style = styleOf(this.config, fences, this.track);
+    const traffic = this.config.traffic && this.hasTraffic === true;
+    const style = styleOf({ ...this.config, traffic }, fences, this.track);
     const { isDark } = style.metadata as { isDark: boolean };
     this.options.frame.classList.toggle('map-dark', isDark);
     return style;
   }
 
-  private checkTraffic(map: GLMap) {
+  /** Draws the traffic once the tiles are known to have it, or says that they have none. */
+  private showTraffic(map: GLMap) {
     const layers = map.getSource<VectorTileSource>(STREETS)?.vectorLayerIds;
-    if (layers && !layers.includes(TRAFFIC)) this.options.tell.onTrafficMissing();
+    if (!layers) return;
+    const isNews = this.hasTraffic === undefined;
+    this.hasTraffic = layers.includes(TRAFFIC);
+    if (!this.config.traffic) return;
+    if (!this.hasTraffic) this.options.tell.onTrafficMissing();
+    else if (isNews) map.setStyle(this.styleWith(this.opened?.fences.all ?? []));
   }
 
   createMWC(

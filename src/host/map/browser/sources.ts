@@ -9,6 +9,7 @@ const inTown = (name: string) =>
 
 const streets = settings.mapStreets || inTown('streets') || 'https://tiles.openfreemap.org/planet';
 
+/** The public pictures end where a vehicle is only a dot: a release names sharper ones. */
 const pictures = settings.mapPictures || inTown('pictures');
 
 /** Both are TileJSON addresses, which carry the credit that the map shows. */

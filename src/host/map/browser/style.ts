@@ -1,4 +1,5 @@
 import type { LayerSpecification, StyleSpecification } from 'maplibre-gl';
+import { CLAIMS, claims } from '../looks/claims';
 import { isDark } from '../looks/color';
 import { groundLayers, labelLayers, STREETS } from '../looks/layers';
 import { ownColor } from '../looks/own';
@@ -59,6 +60,7 @@ export function styleOf(
     metadata: { isDark: isPhoto || (ground !== undefined && isDark(ground)) },
     sources: {
       [STREETS]: streetTiles,
+      [CLAIMS]: claims,
       ...(isPhoto && { pictures: pictureTiles }),
       ...fenceSource(fences),
       ...trackSource(track),

@@ -51,3 +51,32 @@ export const isDark = (color: string): boolean => partsOf(color).l < 0.4;
 /** Turns "#aarrggbb", as circles and fences have them, into the order of style sheets. */
 export const alphaLast = (color: string): string =>
   color.length === 9 ? `#${color.slice(3)}${color.slice(1, 3)}` : color;
+
+/** Red, green and blue from 0 to 1, of a colour as the rules or as `shifted` writes it. */
+function lights(color: string): number[] {
+  const [h = 0, s = 0, l = 0] = color.startsWith('hsla')
+    ? (color.match(/[\d.]+/g) ?? []).map((part, i) => Number(part) / (i ? 100 : 360))
+    : Object.values(partsOf(color));
+  const reach = s * Math.min(l, 1 - l);
+  return [0, 8, 4].map((shift) => {
+    const k = (shift + h * 12) % 12;
+    return l - reach * Math.max(-1, Math.min(k - 3, 9 - k, 1));
+  });
+}
+
+function luminance(color: string): number {
+  const [r = 0, g = 0, b = 0] = lights(color).map((part) =>
+    part <= 0.03928 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
+/** How well one colour is read on another: from 1 to 21. */
+export function contrast(one: string, other: string): number {
+  const [dark = 0, light = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+/** The end of the greys that lies on the ground's side of a text, where it is read best. */
+export const farthest = (text: string, ground: string): string =>
+  luminance(text) > luminance(ground) ? '#0a0f16' : '#ffffff';

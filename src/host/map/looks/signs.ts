@@ -4,11 +4,17 @@ import { fontelloGlyphMap, type GlyphName } from '../../../base/glyphs';
 interface Kind {
   feature: string;
   classes: readonly string[];
+  /** Where a class holds more than one kind. */
+  subclasses?: readonly string[];
   glyph: GlyphName;
+  minzoom?: number;
+  /** Shown also where more important places stand close together. */
+  isAlwaysWanted?: boolean;
 }
 
 export const KINDS: readonly Kind[] = [
-  { feature: 'transit.station', classes: ['railway', 'bus', 'aerialway'], glyph: 'train' },
+  { feature: 'transit.station', classes: ['railway', 'aerialway'], glyph: 'train' },
+  { feature: 'transit.station', classes: ['bus'], glyph: 'bus', minzoom: 16 },
   {
     feature: 'poi.attraction',
     classes: ['attraction', 'castle', 'museum', 'monument', 'art_gallery', 'zoo'],
@@ -24,7 +30,28 @@ export const KINDS: readonly Kind[] = [
   { feature: 'poi.place_of_worship', classes: ['place_of_worship'], glyph: 'home' },
   { feature: 'poi.school', classes: ['school', 'college', 'kindergarten'], glyph: 'person' },
   { feature: 'poi.sports_complex', classes: ['stadium', 'pitch', 'swimming'], glyph: 'infinity' },
-  { feature: 'poi.business', classes: ['fuel'], glyph: 'petrol-pump' },
+  {
+    feature: 'poi.business',
+    classes: ['fuel'],
+    subclasses: ['fuel'],
+    glyph: 'petrol-pump',
+    isAlwaysWanted: true,
+  },
+  {
+    feature: 'poi.business',
+    classes: ['fuel'],
+    subclasses: ['charging_station'],
+    glyph: 'electric',
+    isAlwaysWanted: true,
+  },
+  {
+    feature: 'poi.business',
+    classes: ['car', 'motorcycle'],
+    subclasses: ['car_repair', 'motorcycle_repair'],
+    glyph: 'service',
+    minzoom: 14,
+  },
+  { feature: 'transit.station', classes: ['parking'], glyph: 'parking', minzoom: 15 },
   {
     feature: 'poi.business',
     classes: [

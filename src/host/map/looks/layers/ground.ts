@@ -1,7 +1,8 @@
 /** What lies below the streets, and the borders above them. */
 import type { ExpressionSpecification, FilterSpecification } from 'maplibre-gl';
+import { CLAIMS } from '../claims';
 import type { Paint } from '../rules';
-import { anyOf, byZoom, type Maybe, STREETS, widths } from './shared';
+import { anyOf, byZoom, IS_TUNNEL, type Maybe, STREETS, widths } from './shared';
 
 interface Area {
   id: string;
@@ -76,25 +77,40 @@ export const areas = (paint: Paint): Maybe[] =>
     );
   }) as Maybe[];
 
+const OPEN_WATER = ['!', IS_TUNNEL] as const;
+
+const WATERWAYS = [
+  { id: 'streams', isRiver: false, minzoom: 13, width: [13, 0.5, 16, 1.5, 18, 4] },
+  // Real rivers have areas as well.
+  { id: 'rivers', isRiver: true, minzoom: 7, width: [9, 0.8, 14, 2.5, 18, 12] },
+] as const;
+
 export function otherLines(paint: Paint): Maybe[] {
   const river = paint('water', 'geometry.fill');
   const rail = paint('transit.line', 'geometry.fill');
   return [
-    river && {
-      id: 'rivers',
-      type: 'line',
-      source: STREETS,
-      'source-layer': 'waterway',
-      layout: { 'line-cap': 'round', 'line-join': 'round' },
-      paint: { 'line-color': river, 'line-width': widths(9, 0.8, 14, 5, 18, 40) },
-    },
+    ...WATERWAYS.map(({ id, isRiver, minzoom, width }) => {
+      const kind = anyOf('class', 'river', 'canal');
+      return (
+        river && {
+          id,
+          type: 'line',
+          source: STREETS,
+          'source-layer': 'waterway',
+          minzoom,
+          filter: ['all', isRiver ? kind : ['!', kind], OPEN_WATER],
+          layout: { 'line-cap': 'round', 'line-join': 'round' },
+          paint: { 'line-color': river, 'line-width': widths(...width) },
+        }
+      );
+    }),
     rail && {
       id: 'railways',
       type: 'line',
       source: STREETS,
       'source-layer': 'transportation',
       minzoom: 10,
-      filter: anyOf('class', 'rail', 'transit'),
+      filter: ['all', anyOf('class', 'rail', 'transit'), ['!', IS_TUNNEL]],
       paint: { 'line-color': rail, 'line-width': widths(10, 0.7, 14, 1.6, 18, 5) },
     },
   ] as Maybe[];
@@ -119,26 +135,55 @@ export function buildings(paint: Paint): Maybe[] {
   ] as Maybe[];
 }
 
+/** A disputed border is drawn where the country of the service sees it, and nowhere else. */
+const OURS = ['any', ['!=', ['get', 'disputed'], 1], ['==', ['get', 'claimed_by'], 'IN']] as const;
+/** From here on the tiles say who claims what. */
+const KNOWS_CLAIMS = 5;
+
 const BORDERS = [
-  { id: 'state borders', level: 4, feature: 'administrative.province', width: [4, 0.4, 10, 1.4] },
+  { id: 'state borders', level: 4, feature: 'administrative.province', width: [4, 0.2, 10, 1.4] },
   { id: 'country borders', level: 2, feature: 'administrative.country', width: [2, 0.6, 10, 2.4] },
 ] as const;
 
+function claimedBorders(paint: Paint) {
+  const country = BORDERS[1];
+  const color = paint(country.feature, 'geometry.stroke');
+  return (
+    color && {
+      id: 'claimed borders',
+      type: 'line',
+      source: CLAIMS,
+      maxzoom: KNOWS_CLAIMS,
+      layout: { 'line-join': 'round' },
+      paint: { 'line-color': color, 'line-width': widths(...country.width) },
+    }
+  );
+}
+
 export const borders = (paint: Paint): Maybe[] =>
-  BORDERS.map(({ id, level, feature, width }) => {
-    const color = paint(feature, 'geometry.stroke');
-    return (
-      color && {
-        id,
-        type: 'line',
-        source: STREETS,
-        'source-layer': 'boundary',
-        filter: ['all', ['==', ['get', 'admin_level'], level], ['!=', ['get', 'maritime'], 1]],
-        paint: {
-          'line-color': color,
-          'line-width': widths(...width),
-          ...(level === 4 && { 'line-dasharray': [3, 2] }),
-        },
-      }
-    );
-  }) as Maybe[];
+  [
+    ...BORDERS.map(({ id, level, feature, width }) => {
+      const color = paint(feature, 'geometry.stroke');
+      return (
+        color && {
+          id,
+          type: 'line',
+          source: STREETS,
+          'source-layer': 'boundary',
+          ...(level === 4 && { minzoom: 4 }),
+          filter: [
+            'all',
+            ['==', ['get', 'admin_level'], level],
+            ['!=', ['get', 'maritime'], 1],
+            OURS,
+          ],
+          paint: {
+            'line-color': color,
+            'line-width': widths(...width),
+            ...(level === 4 && { 'line-dasharray': [3, 2] }),
+          },
+        }
+      );
+    }),
+    claimedBorders(paint),
+  ] as Maybe[];

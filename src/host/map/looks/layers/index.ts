@@ -3,7 +3,7 @@ import type { LayerSpecification } from 'maplibre-gl';
 import type { Paint } from '../rules';
 import { areas, borders, buildings, otherLines } from './ground';
 import { shields, streetNames, waterNames } from './names';
-import { places, settlements } from './places';
+import { airports, places, settlements } from './places';
 import { roads } from './roads';
 import { byZoom, type Maybe } from './shared';
 
@@ -39,9 +39,11 @@ export const groundLayers = (paint: Paint): LayerSpecification[] =>
 
 export const labelLayers = (paint: Paint): LayerSpecification[] =>
   shown([
+    ...waterNames(paint),
+    // What comes later has the first choice of room: a street's name counts more than a bus stop.
+    ...places(paint),
+    ...airports(paint),
     ...streetNames(paint),
     ...shields(paint),
-    ...waterNames(paint),
-    ...places(paint),
     ...settlements(paint),
   ]);

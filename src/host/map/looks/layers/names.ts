@@ -5,6 +5,7 @@ import {
   anyOf,
   BOLD,
   byZoom,
+  IS_TUNNEL,
   type Maybe,
   NAME,
   REGULAR,
@@ -63,10 +64,10 @@ export function shields(paint: Paint): Maybe[] {
       source: STREETS,
       'source-layer': 'transportation_name',
       minzoom: 8,
-      filter: ['all', anyOf('class', 'trunk', 'motorway'), ['has', 'ref']],
+      filter: ['all', anyOf('class', 'primary', 'trunk', 'motorway'), ['has', 'ref']],
       layout: {
-        'symbol-placement': 'line',
-        'symbol-spacing': 420,
+        'symbol-placement': ['step', ['zoom'], 'point', 11, 'line'],
+        'symbol-spacing': 250,
         'text-field': ['get', 'ref'],
         'text-font': BOLD,
         'text-size': 9.5,
@@ -74,7 +75,7 @@ export function shields(paint: Paint): Maybe[] {
         'icon-rotation-alignment': 'viewport',
         'icon-image': shieldName(color),
         'icon-text-fit': 'both',
-        'text-padding': 24,
+        'text-padding': 4,
       },
       paint: { 'text-color': '#ffffff' },
     },
@@ -84,6 +85,23 @@ export function shields(paint: Paint): Maybe[] {
 export function waterNames(paint: Paint): Maybe[] {
   const text = textPaint(paint, 'water');
   return [
+    text && {
+      id: 'river names',
+      type: 'symbol',
+      source: STREETS,
+      'source-layer': 'waterway',
+      minzoom: 12,
+      filter: ['all', anyOf('class', 'river', 'canal'), ['!', IS_TUNNEL]],
+      layout: {
+        'symbol-placement': 'line',
+        'symbol-spacing': 400,
+        'text-field': NAME,
+        'text-font': REGULAR,
+        'text-size': 12,
+        'text-letter-spacing': 0.06,
+      },
+      paint: text,
+    },
     text && {
       id: 'water names',
       type: 'symbol',

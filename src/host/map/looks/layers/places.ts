@@ -4,25 +4,34 @@ import type { Paint } from '../rules';
 import { KINDS, signName } from '../signs';
 import { anyOf, BOLD, byZoom, type Maybe, NAME, SEMI_BOLD, STREETS, textPaint } from './shared';
 
-/** The least important places show last. */
-const RANK: FilterSpecification = [
+const ALL = 10_000;
+
+/** The least important places show last, but who runs out of fuel looks for any station. */
+const upTo = (isAlwaysWanted = false): FilterSpecification => [
   '<=',
   ['coalesce', ['get', 'rank'], 30],
-  ['step', ['zoom'], 2, 13.5, 4, 14.5, 9, 15.5, 16, 16.5, 60],
+  isAlwaysWanted
+    ? ['step', ['zoom'], 2, 13.5, 4, 14, ALL]
+    : ['step', ['zoom'], 2, 13.5, 4, 14.5, 9, 15.5, 16, 16.5, 60, 17, ALL],
 ];
 
 export const places = (paint: Paint): Maybe[] =>
-  KINDS.map(({ feature, classes, glyph }) => {
+  KINDS.map(({ feature, classes, subclasses, glyph, minzoom = 12.5, isAlwaysWanted }) => {
     const text = textPaint(paint, feature);
     const icon = paint(feature, 'labels.icon');
     if (!text && !icon) return undefined;
     return {
-      id: `places: ${classes[0]}`,
+      id: `places: ${(subclasses ?? classes)[0]}`,
       type: 'symbol',
       source: STREETS,
       'source-layer': 'poi',
-      minzoom: 12.5,
-      filter: ['all', anyOf('class', ...classes), RANK],
+      minzoom,
+      filter: [
+        'all',
+        anyOf('class', ...classes),
+        ...(subclasses ? [anyOf('subclass', ...subclasses)] : []),
+        upTo(isAlwaysWanted),
+      ],
       layout: {
         'symbol-sort-key': ['coalesce', ['get', 'rank'], 30],
         ...(icon && { 'icon-image': signName(glyph, icon), 'icon-size': 0.9 }),
@@ -38,6 +47,26 @@ export const places = (paint: Paint): Maybe[] =>
       paint: text ?? {},
     };
   }) as Maybe[];
+
+export function airports(paint: Paint): Maybe[] {
+  const text = textPaint(paint, 'transit.station.airport');
+  return [
+    text && {
+      id: 'airport names',
+      type: 'symbol',
+      source: STREETS,
+      'source-layer': 'aerodrome_label',
+      minzoom: 9,
+      layout: {
+        'text-field': NAME,
+        'text-font': SEMI_BOLD,
+        'text-size': byZoom(9, 10.5, 14, 13),
+        'text-max-width': 8,
+      },
+      paint: text,
+    },
+  ] as Maybe[];
+}
 
 const SETTLEMENTS = [
   {
@@ -115,7 +144,7 @@ export const settlements = (paint: Paint): Maybe[] =>
           'text-size': size,
           'text-letter-spacing': spacing,
           'text-max-width': 7,
-          'text-padding': 8,
+          'text-padding': id === 'countries' ? 2 : 8,
         },
         paint: text,
       }

@@ -1,5 +1,6 @@
+import type { ExpressionSpecification } from 'maplibre-gl';
 import type { Paint } from '../rules';
-import { anyOf, byZoom, type Maybe, STREETS, widths } from './shared';
+import { anyOf, byZoom, IS_TUNNEL, type Maybe, STREETS, widths } from './shared';
 
 /** From the least to the most important, each with its width in points by zoom. */
 const ROADS = [
@@ -8,11 +9,18 @@ const ROADS = [
     classes: ['path', 'track', 'pedestrian'],
     feature: 'road.local',
     minzoom: 14,
-    width: [14, 0.6, 18, 4],
+    width: [14, 0.5, 18, 2.5],
+  },
+  {
+    id: 'service',
+    classes: ['service'],
+    feature: 'road.local',
+    minzoom: 14,
+    width: [14, 0.6, 16, 3, 18, 9],
   },
   {
     id: 'minor',
-    classes: ['minor', 'service'],
+    classes: ['minor'],
     feature: 'road.local',
     minzoom: 12.5,
     width: [12.5, 0.5, 14, 1.8, 16, 7, 18, 18],
@@ -54,6 +62,20 @@ const ROADS = [
   },
 ] as const;
 
+/** Squares are areas, corridors lie in buildings, and who walks below the street needs no map. */
+const IS_STREET: ExpressionSpecification[] = [
+  ['==', ['geometry-type'], 'LineString'],
+  ['!=', ['get', 'indoor'], 1],
+];
+
+const OPEN: ExpressionSpecification = ['!', IS_TUNNEL];
+
+/** Tunnels are paler than streets in the open. */
+const SEEN = ['case', IS_TUNNEL, 0.45, 1] as never;
+
+/** Slip roads are narrower than what they lead to; as wide, a junction would be a blob. */
+const onRamp = (width: number) => ['case', ['==', ['get', 'ramp'], 1], width * 0.55, width];
+
 /** All edges lie below all surfaces, so that streets open into each other. */
 export function roads(paint: Paint): Maybe[] {
   const line = (
@@ -61,22 +83,29 @@ export function roads(paint: Paint): Maybe[] {
     { id, classes, feature, minzoom, width }: (typeof ROADS)[number],
   ): Maybe => {
     const isEdge = part === 'edge';
+    const isPath = id === 'path';
+    if (isPath && isEdge) return undefined;
     const color = paint(feature, isEdge ? 'geometry.stroke' : 'geometry.fill');
     // A street whose surface is hidden has no edge either.
     if (!color || !paint(feature, 'geometry.fill')) return undefined;
-    const wider = width.map((value, index) => (isEdge && index % 2 ? value + 1.4 : value));
+    const stops = width.map((value, index) => {
+      if (index % 2 === 0) return value;
+      return onRamp(isEdge ? value + 1.4 : value) as never;
+    });
+    const kind = anyOf('class', ...classes);
     return {
       id: `${id} ${part}`,
       type: 'line',
       source: STREETS,
       'source-layer': 'transportation',
       minzoom: isEdge ? Math.max(minzoom, 10) : minzoom,
-      filter: anyOf('class', ...classes),
-      layout: { 'line-cap': isEdge ? 'butt' : 'round', 'line-join': 'round' },
+      filter: ['all', ...IS_STREET, kind, ...(isPath ? [OPEN] : [])],
+      layout: { 'line-cap': isEdge || isPath ? 'butt' : 'round', 'line-join': 'round' },
       paint: {
         'line-color': color,
-        'line-width': widths(...wider),
-        ...(id === 'minor' && { 'line-opacity': byZoom(12.5, 0, 13.2, 1) }),
+        'line-width': widths(...stops),
+        'line-opacity': id === 'minor' ? byZoom(12.5, 0, 13.2, SEEN) : SEEN,
+        ...(isPath && { 'line-dasharray': [2.5, 1.5] }),
       },
     };
   };

@@ -1,5 +1,9 @@
 import type { ExpressionSpecification, LayerSpecification } from 'maplibre-gl';
+import { contrast, farthest } from '../color';
 import type { Paint } from '../rules';
+
+/** The least contrast at which small text is read without effort. */
+const READABLE = 4.5;
 
 /** The source that all streets, areas and names come from, in the OpenMapTiles schema. */
 export const STREETS = 'streets';
@@ -17,13 +21,21 @@ export const anyOf = (property: string, ...values: string[]): ExpressionSpecific
   ['literal', values],
 ];
 
-/** Latin letters where the tiles have them; a browser may lack the others. */
+/**
+ * English names, else Latin letters where the tiles have them. Those may be a transliteration that
+ * nobody on the spot uses, so the name on the signs stands beside them.
+ */
 export const NAME: ExpressionSpecification = [
-  'coalesce',
+  'case',
+  ['has', 'name:en'],
   ['get', 'name:en'],
-  ['get', 'name:latin'],
-  ['get', 'name'],
+  ['all', ['has', 'name:latin'], ['has', 'name:nonlatin']],
+  ['concat', ['get', 'name:latin'], ' ', ['get', 'name:nonlatin']],
+  ['coalesce', ['get', 'name:latin'], ['get', 'name']],
 ];
+
+/** Whether something leads below the ground, or below a building. */
+export const IS_TUNNEL: ExpressionSpecification = ['==', ['get', 'brunnel'], 'tunnel'];
 
 export const REGULAR = ['NunitoSans-regular', 'Nunito Sans', 'sans-serif'];
 export const SEMI_BOLD = ['NunitoSans-semiBold', 'Nunito Sans', 'sans-serif'];
@@ -37,8 +49,13 @@ export function textPaint(paint: Paint, feature: string) {
   const color = paint(feature, 'labels.text.fill');
   if (!color) return undefined;
   const halo = paint(feature, 'labels.text.stroke');
+  if (!halo) return { 'text-color': color };
+  // Text that hardly differs from its ground gets a halo that does.
+  const isFaint = contrast(color, halo) < READABLE;
   return {
     'text-color': color,
-    ...(halo && { 'text-halo-color': halo, 'text-halo-width': 1.4, 'text-halo-blur': 0.4 }),
+    'text-halo-color': isFaint ? farthest(color, halo) : halo,
+    'text-halo-width': isFaint ? 1.6 : 1.4,
+    'text-halo-blur': isFaint ? 0.6 : 0.4,
   };
 }
