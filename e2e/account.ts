@@ -16,7 +16,9 @@ const tracesOf = (page: Page, texts: string[]): Promise<string[]> =>
           folders.push(entry);
           continue;
         }
-        const bytes = await (await entry.getFile()).arrayBuffer();
+        let bytes: ArrayBuffer | undefined;
+        // A file can't be read when it is written just then.
+        while (!bytes) bytes = await (await entry.getFile()).arrayBuffer().catch(() => undefined);
         const content = new TextDecoder('latin1').decode(bytes);
         found.push(...wanted.filter((text) => content.includes(text)));
       }

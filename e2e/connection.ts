@@ -1,13 +1,14 @@
+import assert from 'node:assert/strict';
 import type { Flow, Stage } from './flow';
-import { enter, eventually, read } from './hands';
+import { connected, enter, eventually, OFFLINE, read } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
-  await page.getByText('Aarav!').waitFor();
+  await page.getByText('Your vehicles').waitFor();
 
   await service.control.leave();
-  const bar = page.getByText('Your internet is slow or off.');
+  const bar = page.getByText(OFFLINE);
   await bar.waitFor();
 
   const account = service.control.account();
@@ -18,10 +19,30 @@ async function loseServers({ open, service }: Stage): Promise<void> {
   await read(page, 'RJ14AS3501 Z');
 }
 
+async function loseInternet({ open, service }: Stage): Promise<void> {
+  const page = await open();
+  await enter(page);
+  await connected(service);
+  const setOffline = (offline: boolean) =>
+    page.evaluate((gone) => window.tarvoHost?.change({ offline: gone }), offline);
+  const bar = page.getByText('Your internet is slow or off.');
+
+  await setOffline(true);
+  await bar.waitFor();
+  // Long enough to look for the servers several times.
+  await page.waitForTimeout(3500);
+  assert.ok(await bar.isVisible());
+  assert.equal(service.control.account().phones.size, 0);
+
+  await setOffline(false);
+  await bar.waitFor({ state: 'hidden' });
+  await connected(service);
+}
+
 async function standNonsense({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
-  await page.getByText('Aarav!').waitFor();
+  await page.getByText('Your vehicles').waitFor();
   await eventually(
     'the phone’s own services are connected',
     async () => service.control.account().hosts.size >= 2,
@@ -41,6 +62,7 @@ async function standNonsense({ open, service }: Stage): Promise<void> {
 }
 
 export const flows: Flow[] = [
+  { name: 'the internet is gone for a while', run: loseInternet },
   { name: 'the servers go away, come back, and tell what has changed', run: loseServers },
   { name: 'nonsense from the servers leaves everything as it is', run: standNonsense },
 ];

@@ -1,13 +1,16 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import type { Flow } from './flow';
-import { eventually } from './hands';
+import { eventually, tapTwice } from './hands';
+import { GESTURE_BAR, showGestureBar } from './phone';
 import { showTheme } from './theme';
 
 type Role = Parameters<Page['getByRole']>[0];
 
 const find = (page: Page, role: Role, name: string) => page.getByRole(role, { name, exact: true });
 const read = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
+const WINDOW = 844;
+
 const isGone = (locator: Locator) => locator.waitFor({ state: 'detached' });
 
 const focusOf = (page: Page) => page.locator(':focus');
@@ -55,11 +58,11 @@ async function chooseByKeys(page: Page): Promise<void> {
   await page.getByRole('radio', { name: '4 hours', checked: true }).first().waitFor();
   await tabTo(page, 'combobox', 'By week');
   await press(page, 'Enter');
-  await hasFocus(page, 'menuitem', 'By week');
+  await hasFocus(page, 'radio', 'By week');
   await press(page, 'Escape');
   await hasFocus(page, 'combobox', 'By week');
   await press(page, 'Enter');
-  await hasFocus(page, 'menuitem', 'By week');
+  await hasFocus(page, 'radio', 'By week');
   await press(page, 'ArrowDown', 'Enter');
   await hasFocus(page, 'combobox', 'By month');
   await tabTo(page, 'switch', 'Engine lock');
@@ -83,7 +86,7 @@ async function fillInByKeys(page: Page): Promise<void> {
   await hasFocus(page, 'menuitem', 'A week before');
   await press(page, 'ArrowDown', 'Enter');
   await hasFocus(page, 'combobox', 'Remind me');
-  assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
+  await find(page, 'combobox', 'Remind me').getByText('A day before').waitFor();
   await tabTo(page, 'combobox', 'Date of birth');
   await press(page, 'Enter');
   await tabTo(page, 'textbox', 'Date');
@@ -91,7 +94,9 @@ async function fillInByKeys(page: Page): Promise<void> {
   await tabTo(page, 'button', 'Done');
   await press(page, 'Enter');
   await hasFocus(page, 'combobox', 'Date of birth');
-  assert.match(await find(page, 'textbox', 'Date of birth').inputValue(), /5.*Mar.*1990/);
+  await find(page, 'combobox', 'Date of birth')
+    .getByText(/5.*Mar.*1990/)
+    .waitFor();
   await tabTo(page, 'combobox', 'Place');
   await press(page, 'Enter');
   await hasFocus(page, 'menuitem', 'Place 1');
@@ -290,14 +295,11 @@ async function chooseByTouch(page: Page): Promise<void> {
   await tap(page, 'combobox', 'Remind me');
   await tap(page, 'menuitem', 'A day before');
   await isGone(page.getByRole('menu'));
-  assert.equal(await find(page, 'textbox', 'Remind me').inputValue(), 'A day before');
+  await find(page, 'combobox', 'Remind me').getByText('A day before').waitFor();
 
   const place = find(page, 'combobox', 'Place');
-  await place.scrollIntoViewIfNeeded();
-  const field = (await place.boundingBox())!;
-  await place.tap();
-  // The second of two quick taps chooses nothing from the list that has opened.
-  await page.touchscreen.tap(field.x + 100, field.y + 20);
+  // The second tap chooses nothing from the list that has opened.
+  await tapTwice(place);
   await takesTaps(page);
   assert.equal(await countBlankFrames(page), 0);
   await page.touchscreen.tap(195, 400);
@@ -324,8 +326,19 @@ async function chooseByTouch(page: Page): Promise<void> {
   await page.getByRole('switch', { checked: true }).waitFor();
 }
 
+/** What is typed after a look at the password still goes into its field. */
+async function lookAtPassword(page: Page): Promise<void> {
+  const password = find(page, 'textbox', 'Password');
+  await password.tap();
+  await page.keyboard.type('hawa');
+  await tap(page, 'button', 'Show password');
+  await page.keyboard.type('mahal');
+  assert.equal(await password.inputValue(), 'hawamahal');
+}
+
 async function useFingers(page: Page): Promise<void> {
   await hitsEverything(page);
+  await lookAtPassword(page);
   await tapThroughDialogs(page);
   await chooseByTouch(page);
 }
@@ -338,6 +351,22 @@ async function useActionSheet(page: Page): Promise<void> {
   assert.deepEqual(await choices.allTextContents(), ['Take a photo', 'Remove', 'Cancel']);
   await tap(page, 'menuitem', 'Cancel');
   await isGone(page.getByRole('menu'));
+}
+
+/** An overlay darkens the whole window, and a sheet keeps clear of the gesture bar once. */
+async function coverWindow(page: Page): Promise<void> {
+  const cover = page.getByRole('dialog');
+  const lowerEdge = async (what: Locator) => {
+    const { y, height } = (await what.boundingBox())!;
+    return y + height;
+  };
+  await tap(page, 'button', 'Bottom sheet');
+  await eventually('the sheet has come up', async () => {
+    const above = WINDOW - (await lowerEdge(find(page, 'button', 'Renew')));
+    // The buttons keep some distance of their own.
+    return above >= GESTURE_BAR + 16 && above < 2 * GESTURE_BAR + 16;
+  });
+  assert.equal(await lowerEdge(cover), WINDOW);
 }
 
 const WAYS = {
@@ -361,5 +390,14 @@ export const flows: Flow[] = [
   {
     name: 'a menu on an iPhone',
     run: async ({ open }) => useActionSheet(await open('/?gallery&platform=ios')),
+  },
+  {
+    name: 'overlays on a phone with a gesture bar',
+    async run({ open, url }) {
+      const page = await open('/favicon.svg');
+      await page.addInitScript(showGestureBar);
+      await page.goto(`${url}/?gallery`);
+      await coverWindow(page);
+    },
   },
 ];

@@ -2,18 +2,39 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Service } from '../service';
 import type { Flow } from './flow';
+import { lookAround } from './inspection';
 import { showTheme } from './theme';
 
 type On = Page | Locator;
 
-/** Pages below the one on top stay in the document, so only what is visible counts. */
+/** A button or a tab. Pages below the one on top stay in the document, so only what is visible counts. */
 export const button = (on: On, name: string | RegExp): Locator =>
-  on.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+  on
+    .getByRole('button', { name, exact: true })
+    .or(on.getByRole('tab', { name, exact: true }))
+    .filter({ visible: true })
+    .first();
 
-export const press = (on: On, name: string | RegExp): Promise<void> => button(on, name).click();
+export async function press(on: On, name: string | RegExp): Promise<void> {
+  const wanted = button(on, name);
+  await lookAround(wanted);
+  await wanted.click();
+}
 
-export const fill = (on: On, name: string, text: string): Promise<void> =>
-  on.getByRole('textbox', { name, exact: true }).filter({ visible: true }).fill(text);
+/** Two taps, the second before anybody could have seen what the first has done. */
+export async function tapTwice(what: Locator): Promise<void> {
+  // A page that has just come takes none yet.
+  await what.tap({ trial: true });
+  const { x, y, width, height } = (await what.boundingBox())!;
+  const tap = () => what.page().touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([tap(), tap()]);
+}
+
+export async function fill(on: On, name: string, text: string): Promise<void> {
+  const field = on.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+  await lookAround(field);
+  await field.fill(text);
+}
 
 export const read = (on: On, text: string | RegExp): Promise<void> =>
   on.getByText(text).filter({ visible: true }).first().waitFor();
@@ -68,9 +89,12 @@ export async function connected({ control }: Service, number = AARAV): Promise<v
   }
 }
 
-/** The newest code that went to a number or an e-mail address. */
-export const codeFor = ({ control }: Service, to: string): string =>
-  /\d{6}/.exec(control.messages.findLast((message) => message.to === to)?.text ?? '')?.[0] ?? '';
+/** The newest code that went to a number or an e-mail address, once there are so many. */
+export const codeFor = ({ control }: Service, to: string, count = 1): Promise<string> =>
+  eventually(`${to} has got ${count} codes`, async () => {
+    const messages = control.messages.filter((message) => message.to === to);
+    return messages.length >= count && (/\d{6}/.exec(messages.at(-1)!.text)?.[0] ?? false);
+  });
 
 type Story = (page: Page, service: Service) => Promise<void>;
 export type Stories = Readonly<Record<string, Story>>;

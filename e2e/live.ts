@@ -48,6 +48,9 @@ const placeOf = async (marker: Locator) => {
   return [x, y] as const;
 };
 
+/** Seconds after which a vehicle has gone on, whatever light it stands at. */
+const GREEN = 60;
+
 /** The height of the tabs below the map. */
 const TAB_BAR = 50;
 
@@ -59,12 +62,12 @@ const stories: Readonly<Record<string, Story>> = {
     { service },
   ) {
     await button(page, 'Vehicle Running').waitFor();
-    await eventually('it is fast', async () => (await figure(page, 'Speed now')) > 30);
+    await eventually('it is fast', async () => (await figure(page, 'Speed now')) > 30, GREEN);
     await press(page, /^Last seen: .* Today$/);
     await read(page, /Marg, (Raja Park|Bapu Nagar), Jaipur/);
     await press(page, 'Show more');
     const before = await figure(page, 'Distance');
-    await eventually('it drives on', async () => (await figure(page, 'Distance')) > before);
+    await eventually('it drives on', async () => (await figure(page, 'Distance')) > before, GREEN);
     const [shown, recorded] = [
       await figure(page, 'Distance'),
       await recordedToday(page, service, 2001),
@@ -72,7 +75,7 @@ const stories: Readonly<Record<string, Story>> = {
     if (Math.abs(shown - recorded) > 0.2) throw new Error(`${shown} km, but ${recorded} recorded`);
     await press(page, 'Show more');
     // 13 litres six days ago, and little has been driven since.
-    await button(page, /^(9|10|11|12)\.\d litres left, 3\d\d\.\d km to go$/).waitFor();
+    await button(page, /^(9|10|11|12)\.\d litres left 3\d\d\.\d km range$/).waitFor();
 
     await press(page, 'Show all vehicles');
     for (const name of ['Sawai 350', 'Kesar LX', 'Titli E']) {
@@ -85,7 +88,7 @@ const stories: Readonly<Record<string, Story>> = {
           const [x, y] = await placeOf(marker);
           return Math.hypot(x - start[0], y - start[1]) > 0.5;
         },
-        25,
+        GREEN,
       );
     }
   },
@@ -176,7 +179,7 @@ const stories: Readonly<Record<string, Story>> = {
 
   async 'lose the connection and get it back without a jump'(page, { service }) {
     await press(page, 'Show more');
-    await eventually('it drives', async () => (await figure(page, 'Speed now')) > 30);
+    await eventually('it drives', async () => (await figure(page, 'Speed now')) > 30, GREEN);
     const distance = () => figure(page, 'Distance');
     await service.control.leave();
     const before = await distance();
@@ -191,7 +194,7 @@ const stories: Readonly<Record<string, Story>> = {
         last = now;
         return now > before + 0.1;
       },
-      25,
+      GREEN,
     );
     const recorded = await recordedToday(page, service, 2001);
     if (Math.abs(last - recorded) > 0.2) throw new Error(`${last} km, but ${recorded} recorded`);

@@ -6,17 +6,32 @@ import { startService } from '../service';
 import { findChromium } from '../tools/chromium';
 import { serve } from '../tools/serve';
 import type { Flow } from './flow';
+import { inspect, lookAtLast } from './inspection';
 
 const PICTURES = '.cache/flows';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 /** Long enough for a machine with much else to do; in ms. */
 const PATIENCE = 45_000;
 
+/** Without a graphics card a map keeps several cores busy when it is drawn 60 times a second; in ms. */
+const MAP_FRAME = 80;
+
+/** Runs in a page before its own scripts. */
+const drawMapsSeldom = `
+  const { requestAnimationFrame: ask, cancelAnimationFrame: cancel } = window;
+  window.requestAnimationFrame = (draw) =>
+    new Error().stack.includes('maplibre')
+      ? -setTimeout(() => draw(performance.now()), ${MAP_FRAME})
+      : ask(draw);
+  window.cancelAnimationFrame = (id) => (id < 0 ? clearTimeout(-id) : cancel(id));
+`;
+
 /** Plays one flow; when it fails, a picture of every page it had open is left. */
 async function playOne(flow: Flow, browser: Browser, url: string): Promise<void> {
   const service = await startService({ ports: 0, quiet: true });
   const contexts: BrowserContext[] = [];
   const pages: Page[] = [];
+  const flaws: (readonly string[])[] = [];
   const open = async (path = '/', options = {}) => {
     const context = await browser.newContext({ ...PHONE, ...options });
     context.setDefaultTimeout(PATIENCE);
@@ -24,14 +39,18 @@ async function playOne(flow: Flow, browser: Browser, url: string): Promise<void>
       (servers) => localStorage.setItem('host.servers', servers),
       JSON.stringify(service.hosts),
     );
+    await context.addInitScript(drawMapsSeldom);
     contexts.push(context);
     const page = await context.newPage();
     pages.push(page);
+    flaws.push(inspect(page));
     await page.goto(url + path);
     return page;
   };
   try {
     await flow.run({ browser, url, service, open });
+    for (const page of pages) await lookAtLast(page);
+    if (flaws.flat().length) throw new Error(flaws.flat().join('\n'));
   } catch (error) {
     mkdirSync(PICTURES, { recursive: true });
     for (const [i, page] of pages.entries()) {

@@ -89,7 +89,7 @@ const stories: Stories = {
     const number = '5555500004';
     await fill(page, 'Mobile number', number);
     await press(page, 'Continue');
-    await fill(page, 'Verification code', codeFor(service, `+91${number}`));
+    await fill(page, 'Verification code', await codeFor(service, `+91${number}`));
     await fill(page, 'Your password', 'pinkcity');
     await press(page, 'Log in');
 
@@ -101,7 +101,7 @@ const stories: Stories = {
     await saveInVain(page, service, () => press(page, 'Send code'), number);
     await fill(page, 'Verification code', '000000');
     await read(page, 'This code is wrong.');
-    await fill(page, 'Verification code', codeFor(service, `+91${number}`));
+    await fill(page, 'Verification code', await codeFor(service, `+91${number}`));
     await read(page, 'This page is still to come.');
     expectUser(service, { mbv: true }, number);
   },
@@ -152,7 +152,7 @@ const stories: Stories = {
     await press(dialog, 'Verify');
     await read(dialog, 'The code has 6 digits.');
     await saveInVain(page, service, () => press(dialog, 'New code'));
-    await fill(dialog, 'Enter code', codeFor(service, 'aarav@mail.in'));
+    await fill(dialog, 'Enter code', await codeFor(service, 'aarav@mail.in', 2));
     await press(dialog, 'Verify');
     await read(page, 'aarav@mail.in');
     expectUser(service, { eml: 'aarav@mail.in', emv: true });
@@ -160,13 +160,13 @@ const stories: Stories = {
     await press(page, 'Change: Personal details');
     await press(page, /^Mobile number/);
     await press(dialog, 'Save');
-    await read(dialog, 'This is what we have already.');
+    await read(dialog, 'That’s the one we already have.');
     await fill(dialog, 'Mobile number', '55555 00002');
     await press(dialog, 'Save');
     await read(dialog, 'Somebody else already uses this.');
     await fill(dialog, 'Mobile number', '55555 00099');
     await press(dialog, 'Save');
-    await fill(dialog, 'Enter code', codeFor(service, '+915555500099'));
+    await fill(dialog, 'Enter code', await codeFor(service, '+915555500099'));
     await press(dialog, 'Verify');
     await read(page, '+915555500099');
     expectUser(service, { cmob: '+915555500099', mbv: true }, '5555500099');

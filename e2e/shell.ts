@@ -2,7 +2,7 @@ import '../src/start/texts';
 import type { Page } from 'playwright-core';
 import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
 import type { Flow, Stage } from './flow';
-import { button, connected, enter, fill, OFFLINE, press, read } from './hands';
+import { button, connected, enter, fill, OFFLINE, press, read, tapTwice } from './hands';
 
 /** Rows have what they are for in their names, after their title. */
 const row = (title: string) => new RegExp(`^${title}`);
@@ -150,16 +150,11 @@ async function followSystem(page: Page): Promise<void> {
   }
 }
 
-const DAY = { vid_ts: '2001_1767225600000', ts: 1767225600000, vid: 2001, dur: 1800, dst: 12000 };
-/** How many days of rides the phone has of the motorcycle. */
-const daysOnPhone = (page: Page) =>
-  page.evaluate(() => {
-    const rides = window.tarvoHost?.rides()?.of(2001) as { DailyRides: unknown[] };
-    return rides.DailyRides.length;
-  });
+/** How far the selected vehicle has gone today, on the home page; there as soon as anybody knows. */
+const wayToday = (page: Page) => page.getByText(/^Distance: [1-9]/).filter({ visible: true });
 
 async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
-  await page.evaluate((day) => window.tarvoHost?.rides()?.bringBack({ DailyRides: [day] }), DAY);
+  await wayToday(page).waitFor();
   await openSettings(page, 'Backup and restore');
   await press(page, 'Back up now');
   await read(page, 'Choose the Google account');
@@ -185,17 +180,22 @@ async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
 
   await press(page, 'Back');
   await press(page, row('Log out'));
-  // As long as the server's own record of the rides has not come, there is something to restore.
-  service.control.fault({ at: '/gl/users/timeline/track', how: 'silence' });
+  // From now on only the backup knows the rides.
+  service.control.fault({ at: '/gl/users/timeline/track', how: 'refuse' });
   await press(page.getByRole('dialog'), 'Log out');
   await enterHome(page);
-  if (await daysOnPhone(page)) throw new Error('The rides were still there after logging out.');
+  await page.reload();
+  await isTitled(page, 'Your vehicles');
+  await page.waitForTimeout(1000);
+  if (await wayToday(page).count()) throw new Error('The rides are still there after a logout.');
   await openSettings(page, 'Backup and restore');
   await press(page, 'Restore from backup');
   await press(page, 'Restore now');
   await read(page, 'Bringing your rides back');
   await page.getByText('Bringing your rides back').waitFor({ state: 'hidden' });
-  if ((await daysOnPhone(page)) !== 1) throw new Error('The rides have not come back.');
+  for (let i = 0; i < 2; i++) await press(page, 'Back');
+  await press(page, 'Home');
+  await wayToday(page).waitFor();
 }
 
 async function endSessions(page: Page, { open }: Stage): Promise<void> {
@@ -238,11 +238,26 @@ async function changePasswordAndDelete(page: Page): Promise<void> {
   await button(page, 'Let’s start').waitFor();
 }
 
+/** The second of two quick taps does not press what lies under the finger on the next page. */
+async function goOnePage(page: Page): Promise<void> {
+  await press(page, 'Account');
+  await tapTwice(button(page, row('Settings')));
+  await isTitled(page, 'Settings');
+  // A page takes taps again after a moment.
+  await press(page, row('Account settings'));
+  await isTitled(page, 'Account settings');
+  await tapTwice(button(page, 'Back'));
+  await isTitled(page, 'Settings');
+  await press(page, 'Back');
+  await button(page, row('My Garage')).waitFor();
+}
+
 const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>> = {
   'every tab and setting by touch': (page) => visitAll(page, byTouch),
   'every tab and setting from the keyboard': (page) => visitAll(page, byKeyboard),
   'change to each language': changeLanguage,
   'follow the theme of the phone': followSystem,
+  'two taps in place of one': goOnePage,
   'back up, log out, log in and restore': backUpAndRestore,
   'end the sessions of other devices': endSessions,
   'change the password, and delete the account': changePasswordAndDelete,

@@ -34,7 +34,7 @@ const stories: Stories = {
     await press(page, 'Yes');
     await enterCode(page, '000000');
     await read(page, 'This code is wrong.');
-    await receiveCode(page, codeFor(service, `+91${number}`));
+    await receiveCode(page, await codeFor(service, `+91${number}`));
 
     await fill(page, 'Username', 'aarav_s');
     await read(page, 'Somebody else is aarav_s already.');
@@ -43,8 +43,8 @@ const stories: Stories = {
     await fill(page, 'Name', 'Asha Devi Rao');
     await fill(page, 'Email', 'merge@example');
     await page.getByRole('combobox', { name: 'City' }).click();
-    await fill(page, 'Search for your city', 'udai');
-    await page.getByRole('menuitem', { name: 'Udaipur' }).click();
+    await fill(page, 'Search for your city', 'aurang');
+    await page.getByRole('menuitem', { name: 'Aurangabad, Maharashtra' }).click();
     const chooser = page.getByRole('dialog').filter({ hasText: 'Select City' });
     await press(chooser, 'Continue');
     await chooser.waitFor({ state: 'hidden' });
@@ -61,12 +61,14 @@ const stories: Stories = {
     await follow(page, 'Change email');
     await press(page, 'Continue');
     await read(page, 'merge@example.com');
-    await enterCode(page, codeFor(service, 'merge@example.com'));
+    const code = await codeFor(service, 'merge@example.com', 2);
+    await enterCode(page, `${code.slice(0, 3)} ${code.slice(3)}`);
     await connected(service, number);
     const { household, pwd } = service.control.account(`+91${number}`);
-    const [{ idx, uh, cName }] = household.userDetails;
-    const kept = JSON.stringify([idx, uh, cName, pwd]);
-    if (kept !== '[1008,"asha_pink","Udaipur"," hawa "]') throw new Error(`Kept was ${kept}.`);
+    const [{ idx, uh, cName, sName }] = household.userDetails;
+    const kept = [idx, uh, cName, sName, pwd].join();
+    if (kept !== '1008,asha_pink,Aurangabad,Maharashtra, hawa ')
+      throw new Error(`Kept was ${kept}.`);
   },
 
   async 'sign in by password'(page, service) {
@@ -97,13 +99,13 @@ const stories: Stories = {
     await follow(page, 'Change mobile number');
     // Somebody else gets a code at once, and a code that is on its way is not sent again.
     await askForCode('5555500007');
-    if (!codeFor(service, '+915555500007')) throw new Error('The other number got no code.');
+    await codeFor(service, '+915555500007');
     await follow(page, 'Change mobile number');
     await askForCode('5555500007');
     if (messagesTo(service, '+915555500007').length > 1) throw new Error('A second code went out.');
 
     const stop = service.control.fault({ at: '/crm/users/login', how: 'cut' });
-    await receiveCode(page, codeFor(service, '+915555500007'));
+    await receiveCode(page, await codeFor(service, '+915555500007'));
     await read(page, OFFLINE);
     stop();
     await press(page, 'Verify');
@@ -132,6 +134,9 @@ const stories: Stories = {
     await follow(page, 'Change mobile number');
 
     await enterNumber(page, '5555500009');
+    await follow(page, 'Forgot your password?');
+    await press(page.getByRole('dialog'), 'OK');
+    await read(page, 'We’ve sent you an email.');
     await fill(page, 'Your password', 'pinkcity');
     await press(page, 'Log in');
     await page.getByRole('dialog').getByRole('button', { name: 'Message us' }).waitFor();

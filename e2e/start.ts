@@ -1,12 +1,15 @@
+import assert from 'node:assert/strict';
 import type { Page, Route } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-import { button, eventually, press } from './hands';
+import { button, eventually, press, read } from './hands';
+import { showGestureBar } from './phone';
 
 const language = (page: Page, title: string) => page.getByRole('radio', { name: title });
 
 /** Opens the application, but has all except its first page answered as told. */
 async function openFirstPage({ open, url }: Stage, answer: (route: Route) => Promise<void>) {
   const page = await open('/favicon.svg');
+  await page.addInitScript(showGestureBar);
   await page.route(/\/Running-|\.wasm$/, answer);
   await page.goto(url);
   return page;
@@ -41,15 +44,33 @@ async function loseNetwork(stage: Stage): Promise<void> {
   });
   const start = await button(page, 'Let’s start').elementHandle();
   await start?.focus();
+  const before = await start?.boundingBox();
   await eventually('the application has come', async () =>
     Boolean(await start?.evaluate((element) => !element.isConnected)),
   );
   await page.waitForFunction(() => document.activeElement?.textContent === 'Let’s start');
+  assert.deepEqual(await button(page, 'Let’s start').boundingBox(), before, 'the page has moved');
   await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Mobile number' }).waitFor();
+}
+
+/** A part that has come and can't run says so, and helps itself when asked. */
+async function breakDown(stage: Stage): Promise<void> {
+  let isWhole = false;
+  const page = await openFirstPage(stage, (route) =>
+    isWhole || !route.request().url().includes('/Running-')
+      ? route.continue()
+      : route.fulfill({ contentType: 'text/javascript', body: '' }),
+  );
+  await read(page, 'Tarvo could not start.');
+  isWhole = true;
+  await press(page, 'Try again');
+  await press(page, 'Let’s start');
   await page.getByRole('textbox', { name: 'Mobile number' }).waitFor();
 }
 
 export const flows: Flow[] = [
   { name: 'choose a language and go on before the application is loaded', run: goOnAtOnce },
   { name: 'the network fails while the application is being loaded', run: loseNetwork },
+  { name: 'a part of the application is broken', run: breakDown },
 ];

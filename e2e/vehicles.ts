@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import { button, inBothThemes, logIn, press, read } from './hands';
+import { button, eventually, inBothThemes, logIn, press, read } from './hands';
 
 const VEHICLES = ['Aravalli Sawai 350', 'Marudhar Kesar LX', 'Gangaur Titli E', 'Nahargarh 21'];
 
@@ -29,12 +29,26 @@ async function openGarage(page: Page, selected: string, byDragging = false): Pro
   if (!above || !below || above.y > below.y) throw new Error(`${selected} is not selected.`);
 }
 
+/** Resolves when a text has been there, however shortly a busy machine shows it. */
+const appearance = (page: Page, text: string) =>
+  page.evaluate(
+    (wanted) =>
+      new Promise<void>((resolve) => {
+        new MutationObserver(() => {
+          if (document.body.textContent?.includes(wanted)) resolve();
+        }).observe(document, { childList: true, subtree: true });
+      }),
+    text,
+  );
+
 const isClosed = (page: Page) => button(page, 'Add a vehicle').waitFor({ state: 'hidden' });
 
 async function changeOver(page: Page, { control }: Service): Promise<void> {
   await logIn(page);
+  await button(page, /^RJ14AS3501/).waitFor();
+  const greeting = appearance(page, 'Aarav!');
   await press(page, /^RJ14AS3501/);
-  await read(page, 'Aarav!');
+  await greeting;
   await openGarage(page, 'Aravalli Sawai 350');
   await press(page, 'Close');
   await press(page, 'Notifications');
@@ -58,6 +72,82 @@ async function changeOver(page: Page, { control }: Service): Promise<void> {
   await openGarage(page, 'Gangaur Titli E');
 }
 
+const MOTORCYCLE = 2001;
+const isSelected = (page: Page, name: RegExp) =>
+  page.getByRole('radio', { name, checked: true }).waitFor();
+
+/** The server takes the selected vehicle away, and then all others. */
+async function loseVehicles(page: Page, { control }: Service): Promise<void> {
+  await logIn(page);
+  await press(page, /^RJ14AS3501/);
+  await isSelected(page, /^Aravalli/);
+  const { household } = control.account();
+  const keep = (...kept: typeof household.bikes) => {
+    household.bikes = kept;
+    control.tell({ action: 'bikes', data: kept });
+  };
+  keep(...household.bikes.filter(({ idx }) => idx !== MOTORCYCLE));
+  await isSelected(page, /^Marudhar/);
+  await read(page, /^Distance: \d/);
+
+  control.tell({ action: 'unmap', data: { devId: 3002 } });
+  await page.getByText(/^Distance: /).waitFor({ state: 'detached' });
+  await read(page, 'Buy a Tarvo tracker');
+  keep();
+  // Where a first vehicle is added.
+  await read(page, 'This page is still to come.');
+  await press(page, 'Log out');
+}
+
+/** Whether a picture is there in the place of the motorcycle's photo. */
+const hasStandIn = (page: Page, within: string) =>
+  eventually('the missing photo has a stand-in', () =>
+    page.evaluate(
+      (selector) =>
+        [...document.querySelectorAll<HTMLImageElement>(`${selector} img`)].some(
+          ({ src, naturalWidth }) => src.includes('photoBike') && naturalWidth > 0,
+        ),
+      within,
+    ),
+  );
+
+/** A photo that the server no longer has; then another look, chosen without a connection. */
+async function changeLook(page: Page, service: Service): Promise<void> {
+  const { control } = service;
+  const vehicle = control.account().household.bikes.find(({ idx }) => idx === MOTORCYCLE)!;
+  Object.assign(vehicle, { img: 'gone.png', icon: 11 });
+  await logIn(page);
+  await press(page, /^RJ14AS3501/);
+  await isSelected(page, /^Aravalli/);
+  await hasStandIn(page, '#root');
+  await press(page, 'Open the live map');
+  await hasStandIn(page, '.map-marker-photo');
+
+  await control.leave();
+  await press(page, 'Change the vehicle’s map icon');
+  for (const name of ['Bike', 'Red']) await page.getByRole('radio', { name, exact: true }).click();
+  await page.keyboard.press('Escape');
+  await control.comeBack();
+  await eventually('the server knows', async () => vehicle.icon === 7 && vehicle.iconColor === 2);
+}
+
+/** Nobody is named for the motorcycle, so it can't be had yet; there is a way back all the same. */
+async function thinkBetter(page: Page, { control }: Service): Promise<void> {
+  control.account().household.eCont = [];
+  await logIn(page);
+  await press(page, /^RJ14CK2207/);
+  await isSelected(page, /^Marudhar/);
+  await page.getByRole('radio', { name: /^Aravalli/ }).click();
+  await read(page, 'Emergency contact 1');
+  await page.reload();
+  await read(page, 'Emergency contact 1');
+  await press(page, 'Back');
+  await isSelected(page, /^Marudhar/);
+}
+
 export const flows = inBothThemes({
   'greeted, over to another vehicle, also without a connection': changeOver,
+  'on without the vehicles that the server takes away': loseVehicles,
+  'back from a vehicle for which nobody is named': thinkBetter,
+  'another look, chosen without a connection': changeLook,
 });

@@ -21,7 +21,7 @@ export class Fleet {
   readonly #followers = new Map<number, Set<Listener>>();
   readonly #phones = new Map<number, PhoneReport>();
   readonly #timer: NodeJS.Timeout;
-  readonly #drives: ReadonlyMap<number, { every: number; at: ReturnType<typeof motionOf> }>;
+  readonly #drives: ReadonlyMap<number, ReturnType<typeof motionOf> & { every: number }>;
   #second: number;
 
   constructor(
@@ -31,7 +31,7 @@ export class Fleet {
     const started = now();
     this.#second = Math.floor(started / 1000);
     this.#drives = new Map(
-      JOURNEYS.map(({ vid, every, ...way }) => [vid, { every, at: motionOf(way, started) }]),
+      JOURNEYS.map(({ vid, every, ...way }) => [vid, { every, ...motionOf(way, started) }]),
     );
     this.#timer = setInterval(() => this.#report(), 1000);
   }
@@ -72,14 +72,14 @@ export class Fleet {
 
   /** Where a vehicle was while it drove, between two times in epoch seconds and until now. */
   trackOf(vid: number, from: number, to: number): TrackPoint[] {
-    const at = this.#drives.get(vid)?.at;
+    const drive = this.#drives.get(vid);
     const last = Math.min(to, Math.floor(this.now() / 1000)) - 1;
     const track: TrackPoint[] = [];
-    if (!at || from > last) return track;
+    if (!drive || from > last) return track;
     let wasOn = false;
     for (let next = from; next < last + TRACK_STEP; next += TRACK_STEP) {
       const ts = Math.min(next, last);
-      const { lat, lng, spd, ang, ignition } = at(ts);
+      const { lat, lng, spd, ang, ignition } = drive.at(ts);
       if (ignition || wasOn) {
         track.push([
           ts,
@@ -91,6 +91,9 @@ export class Fleet {
         ]);
       }
       wasOn = ignition;
+      // Most of the past is rest, and nothing of it is told.
+      const steps = Math.ceil((drive.restsUntil(ts) - ts) / TRACK_STEP);
+      if (!ignition && steps > 1) next += (steps - 1) * TRACK_STEP;
     }
     return track;
   }

@@ -68,6 +68,7 @@ function along(passes: readonly Pass[], t: number) {
 /** Seconds after midnight at which a vehicle leaves home, and at which it goes back. */
 const MORNING = 8.6 * 3600;
 const EVENING = 18.1 * 3600;
+const DAY = 86_400;
 
 /**
  * Tells what a vehicle does at any second. On earlier days it went to the other end of its route in
@@ -100,7 +101,19 @@ export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: numbe
     return Math.min(turned + time - EVENING, atHome);
   }
 
-  return (seconds: number) => {
+  /** Until when a vehicle that rests at a second surely does so. */
+  function restsUntil(seconds: number): number {
+    if (seconds >= begin) {
+      const second = (seconds - begin) % round;
+      return seconds - second + (second < turned ? turned : round);
+    }
+    if (seconds >= today) return begin;
+    const start = midnight(seconds);
+    const next = [start + MORNING, start + EVENING].find((time) => time > seconds);
+    return next ?? midnight(start + 1.5 * DAY);
+  }
+
+  const at = (seconds: number) => {
     const second = secondOfRound(seconds);
     const isBack = second >= turned;
     const t = second - (isBack ? turned : 0);
@@ -116,4 +129,5 @@ export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: numbe
       since: Math.round(seconds - t) + (ignition ? 0 : way.duration),
     };
   };
+  return { at, restsUntil };
 }

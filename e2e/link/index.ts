@@ -5,7 +5,7 @@ import { build } from '../../tools/build';
 import { DEVELOPMENT } from '../../tools/development';
 import { serve } from '../../tools/serve';
 import type { Flow, Stage } from '../flow';
-import { connected, enter } from '../hands';
+import { connected, enter, OFFLINE } from '../hands';
 import type { Commands } from './page';
 
 const BUILT = '.cache/link-page';
@@ -38,8 +38,8 @@ async function deliverLater({ open, service }: Stage): Promise<void> {
       frate: 100,
       fdt: Date.now() - 60_000 + fcost,
     });
-  const bar = page.getByText('Your internet is slow or off.');
-  const home = page.getByText('Aarav!');
+  const bar = page.getByText(OFFLINE);
+  const home = page.getByText('Your vehicles');
   try {
     await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
     await enter(page);

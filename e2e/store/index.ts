@@ -4,6 +4,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { build } from '../../tools/build';
 import { serve } from '../../tools/serve';
 import type { Flow, Stage } from '../flow';
+import { enter, eventually, read } from '../hands';
 import type { Commands } from './page';
 
 const BUILT = '.cache/store-page';
@@ -76,6 +77,41 @@ async function storeNothing({ browser, url }: Stage): Promise<void> {
     await page.getByText('can’t save anything here').waitFor();
   } finally {
     await context.close();
+  }
+}
+
+/** Spoils the file that the host keeps, with its journal. Browsers give files names of their own. */
+async function spoilSharedFile(): Promise<number> {
+  const HEAD = 4096;
+  const root = await navigator.storage.getDirectory();
+  const folder = await root.getDirectoryHandle('expo-sqlite');
+  let count = 0;
+  for await (const handle of folder.values()) {
+    const file = handle as FileSystemFileHandle;
+    const head = await (await file.getFile()).slice(0, HEAD).text();
+    if (!head.includes('tarvo.android.realm')) continue;
+    const writer = await file.createWritable({ keepExistingData: true });
+    await writer.write({ type: 'write', position: HEAD, data: 'no database '.repeat(2_000) });
+    await writer.close();
+    count += 1;
+  }
+  return count;
+}
+
+async function loseSharedFile({ open, url }: Stage): Promise<void> {
+  const page = await open();
+  await enter(page);
+  await read(page, 'RJ14AS3501');
+  await page.goto(`${url}/favicon.svg`);
+  await eventually('the file is spoilt', () =>
+    page.evaluate(spoilSharedFile).then(
+      (count) => count > 0,
+      () => false,
+    ),
+  );
+  for (let starts = 0; starts < 2; starts++) {
+    await page.goto(url);
+    await read(page, 'RJ14AS3501');
   }
 }
 
@@ -166,4 +202,5 @@ export const flows: Flow[] = [
   }),
 
   { name: 'an application that can store nothing says so', run: storeNothing },
+  { name: 'a damaged file of the host keeps nobody out', run: loseSharedFile },
 ];

@@ -13,7 +13,7 @@ interface City {
 const BY_STATE: Readonly<Record<string, readonly (string | readonly [string, score: number])[]>> = {
   'Andhra Pradesh': ['Visakhapatnam', 'Vijayawada', 'Guntur', 'Tirupati'],
   Assam: ['Guwahati', 'Dibrugarh', 'Silchar'],
-  Bihar: ['Patna', 'Gaya', 'Muzaffarpur'],
+  Bihar: ['Patna', 'Gaya', 'Muzaffarpur', 'Aurangabad'],
   Chandigarh: ['Chandigarh'],
   Chhattisgarh: ['Raipur', 'Bilaspur'],
   Delhi: [['New Delhi', 98]],
@@ -26,7 +26,7 @@ const BY_STATE: Readonly<Record<string, readonly (string | readonly [string, sco
   Karnataka: [['Bengaluru', 96], 'Mysuru', 'Mangaluru', 'Hubballi'],
   Kerala: ['Kochi', 'Thiruvananthapuram', 'Kozhikode'],
   'Madhya Pradesh': ['Indore', 'Bhopal', 'Gwalior', 'Jabalpur'],
-  Maharashtra: [['Mumbai', 99], ['Pune', 88], 'Nagpur', 'Nashik', 'Kolhapur'],
+  Maharashtra: [['Mumbai', 99], ['Pune', 88], 'Nagpur', 'Nashik', 'Kolhapur', 'Aurangabad'],
   Odisha: ['Bhubaneswar', 'Cuttack'],
   Puducherry: ['Puducherry'],
   Punjab: [['Amritsar', 70], 'Ludhiana', 'Jalandhar'],

@@ -2,10 +2,11 @@ import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { degrees, digits, integer, listOf, record } from '../kit/fields';
 import { operation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
 import { addressOf } from '../streets';
 
 /** So many seconds of a vehicle's past are told at once, at most. */
-const LONGEST_TRACK = 100 * 86_400;
+const LONGEST_TRACK = 31 * 86_400;
 
 export const live: Feature = {
   operations: [
@@ -16,7 +17,8 @@ export const live: Feature = {
       query: { vid: digits, from: digits, to: digits },
       answer({ world, account, query: { vid, from, to } }) {
         world.vehicleOf(account, vid);
-        return world.fleet.trackOf(vid, Math.max(from, to - LONGEST_TRACK), to);
+        if (to - from > LONGEST_TRACK) refuse('A track of up to 31 days is told at once.');
+        return world.fleet.trackOf(vid, from, to);
       },
     }),
     /** For browsers, which know no addresses. */

@@ -20,10 +20,14 @@ export const pictures: Feature = {
       answer({ world, request, reply }) {
         const upload = world.uploads.find(nameIn(request.url.split('?')[0] ?? ''));
         if (!upload) return refuse('There is no such file.', 404);
-        return reply
-          .type(upload.type)
-          .header('x-content-type-options', 'nosniff')
-          .send(upload.bytes);
+        return (
+          reply
+            .type(upload.type)
+            .header('x-content-type-options', 'nosniff')
+            // Another picture gets another name.
+            .header('cache-control', 'max-age=31536000, immutable')
+            .send(upload.bytes)
+        );
       },
     }),
     operation({

@@ -28,6 +28,18 @@ function tileIn(params: unknown, maxzoom: number): Tile {
   return { z, x, y };
 }
 
+/** Tiles once drawn; the town never changes. */
+const drawn = new Map<string, Buffer>();
+const ROOM = 2000;
+
+function draw(name: string, make: (tile: Tile) => Buffer, tile: Tile): Buffer {
+  const address = [name, tile.z, tile.x, tile.y].join();
+  const picture = drawn.get(address) ?? make(tile);
+  if (drawn.size >= ROOM) drawn.clear();
+  drawn.set(address, picture);
+  return picture;
+}
+
 /** A map of a small town, streets and pictures from above, for working without a network. */
 export const tiles: Feature = {
   operations: Object.entries(KINDS).flatMap(([name, { ending, type, maxzoom, make }]) => [
@@ -51,7 +63,7 @@ export const tiles: Feature = {
         reply
           .type(type)
           .headers(LASTING)
-          .send(make(tileIn(request.params, maxzoom))),
+          .send(draw(name, make, tileIn(request.params, maxzoom))),
     }),
   ]),
 };

@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest';
-import { DistanceAndTime, geo, sphericalCosinus } from './geo';
+import { DistanceAndTime, geo, hasPosition, sphericalCosinus } from './geo';
 
 it('measures along the sphere', () => {
   expect(sphericalCosinus(0, 0, 0, 1)).toBeCloseTo(111_195, -1);
@@ -29,4 +29,15 @@ it('sums up the points of a ride, but not the speed and angle that it began with
   expect(figures).toMatchObject({ tps: 60, mang: 44, sdt: 0, edt: 180, fln: 0, tln: 3 });
   expect(figures.dst).toBeCloseTo(3 * 111_195, -2);
   expect(DistanceAndTime([point(2, 90, 30)])).toMatchObject({ dst: 0, tps: 0, sdt: 120, edt: 120 });
+});
+
+it.each([
+  ['a place', { lat: 26.9, lng: 75.8 }, true],
+  ['a tracker without a fix', { lat: 0, lng: 0 }, false],
+  ['none', { lat: null, lng: null }, false],
+  ['half of one', { lat: 26.9 }, false],
+  ['beyond the pole', { lat: 91, lng: 75 }, false],
+  ['no number', { lat: Number.NaN, lng: 75 }, false],
+])('knows a position: %s', (_case, record, isOne) => {
+  expect(hasPosition(record)).toBe(isOne);
 });

@@ -8,6 +8,17 @@ export interface Position {
   lng: number;
 }
 
+/**
+ * Whether a record says where something is. Trackers without a fix name the place 0, 0, which lies in
+ * the ocean, and no map can show what lies beyond the poles.
+ */
+export function hasPosition<Located extends { lat?: number | null; lng?: number | null }>(
+  record: Located | null | undefined,
+): record is Located & Position {
+  if (!record?.lat || !record.lng) return false;
+  return Math.abs(record.lat) <= 90 && Math.abs(record.lng) <= 180;
+}
+
 /** The distance between two positions in metres. */
 export function sphericalCosinus(lat1: number, lng1: number, lat2: number, lng2: number): number {
   if (lat1 === lat2 && lng1 === lng2) return 0;

@@ -9,6 +9,7 @@ import type { Row, Values } from '../store';
 import type { EventEmitter } from './bus/EventEmitter';
 import type { VehiclePing } from './bus/payloads/records';
 import type { ComputedRealtimeData } from './bus/payloads/vehiclePayloads';
+import type { Position } from './geo';
 
 /** What a request gets back: a status as HTTP has them, and the body as text. */
 export interface Reply {
@@ -22,7 +23,7 @@ export interface MainSocket {
   /** The platform's socket, for host jobs that share it. */
   readonly ws?: WebSocket;
   /**
-   * False when the connection is not open; then nothing was sent and `cb` is never called. When it is
+   * False when the connection is not ready; then nothing was sent and `cb` is never called. When it is
    * lost before the answer, `cb` hears status 0.
    */
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, loaderId?: number): boolean;
@@ -47,7 +48,7 @@ export interface RealTimeData {
   readonly computedDataMap: ByVehicle<ComputedRealtimeData>;
   readonly isRideOngoingMap: ByVehicle<boolean>;
   /** The last message that knew a position. */
-  readonly lastSeenMap: ByVehicle<VehiclePing>;
+  readonly lastSeenMap: ByVehicle<VehiclePing & Position>;
   /** Today's figures include what the phone had missed. */
   readonly isHistoryFetchedMap: ByVehicle<boolean>;
   readonly userInRealm?: Row<'User'>;
@@ -114,7 +115,10 @@ export let MC: ModalController;
 export let waitingOverlay: ReactNode;
 export let alertDialog: (dialog: AlertRecord) => void;
 export let RESTART: (options?: RestartOptions) => void;
-/** The main connection is open and past its ready frame. */
+/**
+ * The application is online: its main connection is open and past the ready frame. Whoever asks reads
+ * this, and screens draw with `useOnline`; the connection alone sets it, and tells `WS_ONLINE_STATE`.
+ */
 export let WS_ONLINE = false;
 /** The session cookie; never to be logged. */
 export let COOKIE = '';

@@ -1,5 +1,6 @@
 import type { EventEmitter } from '../base/bus';
 import { onHostEvent } from './events';
+import { acknowledge } from './servers';
 
 /**
  * Hands each message of the phone to the application's bus. Start-up creates it before the bus, which
@@ -9,6 +10,10 @@ export class NativeModulesWrapper {
   readonly removeListeners: () => void;
 
   constructor(bus: () => EventEmitter) {
-    this.removeListeners = onHostEvent((event, ...payload) => bus().emitEvent(event, ...payload));
+    this.removeListeners = onHostEvent((event, ...payload) => {
+      bus().emitEvent(event, ...payload);
+      // Notifications that nobody has taken are to come again.
+      if (event === 'newnotif' && bus().isHeard(event)) acknowledge(String(payload[0]));
+    });
   }
 }

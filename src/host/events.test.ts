@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../base/bus';
 import { onHostEvent, sendHostEvent, takeHostEvent } from './events';
 import { NativeModulesWrapper } from './NativeModulesWrapper';
+import { acknowledgeAt } from './servers';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -72,5 +73,24 @@ it('takes from elsewhere only what the phone sends, with what belongs to it', ()
     ['hist', nowhere],
     ['tljc'],
     ['statd', undefined],
+  ]);
+});
+
+it('confirms notifications only when somebody has taken them', () => {
+  const confirmed = vi.fn(async (..._request: Parameters<typeof fetch>) => new Response());
+  vi.stubGlobal('fetch', confirmed);
+  acknowledgeAt('http://api/ack');
+  const bus = new EventEmitter();
+  new NativeModulesWrapper(() => bus);
+  const send = () => {
+    sendHostEvent('newnotif', JSON.stringify([{ wts: 5 }, { wts: 7 }, { wts: 6 }]));
+    vi.runAllTimers();
+  };
+  send();
+  expect(confirmed).not.toHaveBeenCalled();
+  bus.addEventListener(EVENT_TYPES.NEW_UNREAD_NOTIFS, () => {});
+  send();
+  expect(confirmed.mock.calls.map(([address, init]) => [address, init?.body])).toEqual([
+    ['http://api/ack', '{"wts":7}'],
   ]);
 });

@@ -1,8 +1,8 @@
 /** Puts the host in place. The entry file imports this before anything else. */
 import './modules';
 import { settings } from '../base/settings';
-import { panelOpen } from './browser/panelOpen';
-import { tarvoHost } from './browser/tarvoHost';
+import { panelOpen } from './panel/panelOpen';
+import { tarvoHost } from './panel/tarvoHost';
 
 if (settings.buildKind === 'debug') {
   window.tarvoHost = tarvoHost;

@@ -9,7 +9,7 @@ async function start(address = '/') {
   vi.resetModules();
   const { deviceInfo } = await import('./phone/deviceInfo');
   const { platform } = await import('./phone/platform');
-  const { secretKey } = await import('./kept/secretKey');
+  const { secretKey } = await import('./storage/secretKey');
   return { device: deviceInfo, platform, key: secretKey() };
 }
 

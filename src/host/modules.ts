@@ -1,4 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
+import { hasDrive } from './backup';
 import { takeHostEvent } from './events';
 import { standIn } from './standIn';
 import type { HostModules } from './types';
@@ -12,6 +13,12 @@ export const EB = module('EB');
 export const Firebase = module('Firebase');
 export const RV = module('RV');
 export const EventBus = module('EventBus');
+
+/** Whether the phone can run newer scripts than those it was installed with. */
+export const takesScripts = Boolean(NativeModules.EB);
+
+/** Whether the phone can keep a backup anywhere. */
+export const keepsBackups = Boolean(NativeModules.NativeBL) || hasDrive;
 
 /** The phone's own modules send one event, a list of the bus event's value and its payload. */
 if (NativeModules.EB) {

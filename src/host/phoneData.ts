@@ -7,15 +7,14 @@ export interface DayNote {
   rideCount: number;
 }
 
-/** Who keeps the rides of this phone: a backup reads them, and a restore writes them. */
-export interface RideData {
-  /** What is kept about a vehicle, as anything with a JSON form. */
-  of(vehicle: number): unknown;
-  bringBack(kept: unknown): void;
+/** The signed-in user by id, with the ids of their vehicles. */
+export interface Owner {
+  idx: number;
+  vehicles: readonly number[];
 }
 
-/** Where the application keeps what the phone finds out; one with modules of its own knows itself. */
+/** What the phone has to know of the application, and whom it tells what it finds out. */
 export const phoneData = new Outlet<{
-  rides: RideData;
+  owner(): Owner | undefined;
   noteDay(day: DayNote): void;
 }>();

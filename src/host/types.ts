@@ -76,8 +76,8 @@ export interface BackupModule {
 export interface NativeBLModule extends BackupModule, HistoryModule {
   readonly deviceInfo: DeviceInfo;
 
-  /** The cookies that requests to this address carry, by name. */
-  getCookie(address: string, callback: (cookies: Record<string, string>) => void): void;
+  /** The cookies that requests to this address carry, by name; null when they could not be read. */
+  getCookie(address: string, callback: (cookies: Record<string, string> | null) => void): void;
   clearAllCookies(): void;
 
   initFallPrefs(key: FallPreference, value: unknown): void;

@@ -41,6 +41,14 @@ it('shows staff each event and screen, valid or not', () => {
   ]);
 });
 
+it('tells staff that a push token has come, and keeps it secret', () => {
+  start(STAFF);
+  Debug.instance.updateDebugParameters('fcmToken', 'log', true);
+  shown.mockClear();
+  Debug.instance.processDebugValue('fcmToken', { tkn: 's3cret' });
+  expect(shown.mock.calls).toEqual([['FCM token: received']]);
+});
+
 it.each([
   ['an address that is not verified', STAFF, false],
   ['a stranger', 'a@example.com', true],

@@ -24,7 +24,7 @@ const messages: { [Id in ParameterId]: (value: DebugValues[Id]) => string } = {
     const details = Object.keys(params).length ? ` parameters: ${JSON.stringify(params)}` : '';
     return `${validity}Event: ${eventName.length}: '${eventName}'${details}`;
   },
-  fcmToken: ({ tkn }) => `FCM token: ${tkn}`,
+  fcmToken: ({ tkn }) => `FCM token: ${tkn ? 'received' : 'none'}`,
 };
 
 const show: Record<string, (message: string) => void> = {
@@ -41,9 +41,7 @@ export class Debug extends Manager<Debug>() {
 
   override init(): void {
     super.init();
-    const stored = Realm.getValueFromKeyValue<MethodPreference>(
-      REALM_KEY_VALUE_KEYS.DEBUG_PARAMETER_VALUES,
-    );
+    const stored = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.DEBUG_PARAMETER_VALUES);
     this.debugMethodPreference = Object.fromEntries(
       this.debugParamStruc.validParameterIds.map((id) => [id, stored?.[id] ?? {}]),
     );

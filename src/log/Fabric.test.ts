@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Firebase } from '../host';
 import { Realm } from '../store';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { startTestStore } from '../store/testing';
 import { Fabric } from './Fabric';
 
@@ -153,7 +154,7 @@ it('describes the account, and forgets it', () => {
   CL.setDefaultUserProperties();
   expect(values()).toEqual(['Ocean', null, null, null, null]);
 
-  Realm.setKeyValue('SELECTED_THEME', 'dark');
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SELECTED_THEME, 'dark');
   Realm.write(() => {
     Realm.create('UserSettings', { uid: 1, lang: 1, alang: 2 });
     const vehicles = [{ did: 5, prod: 1 }, { prod: 1 }, { prod: 2 }, { prod: 2 }];

@@ -1,6 +1,6 @@
 import { Firebase } from '../host';
-import { Realm } from '../store';
 import { crashlyticsDisabled, DEBUG_PARAMETERS } from '../store/constants';
+import { currentUser } from '../store/selected';
 import { isError, isString } from '../texts/validation';
 import { analyticsEvents } from './analyticsEvents';
 import { crashReport } from './crashReport';
@@ -16,7 +16,7 @@ export class Fabric {
 
   /** The signed-in user. */
   get userInRealm() {
-    return Realm.objects('User').at(0);
+    return currentUser();
   }
 
   /** `context` says where it went wrong. */

@@ -6,6 +6,7 @@ import {
   HW_TYPE_NAMES,
   VEH_TYPE_NAMES,
 } from '../store/constants';
+import { selectedVehicle } from '../store/selected';
 
 export const NO_VEHICLE = {
   subscription_state: null,
@@ -36,8 +37,7 @@ function deviceParameters(did: number, hardwareType: number | null) {
 
 /** What analytics adds to every event about the selected vehicle; absent when there is none. */
 export function vehicleParameters(): Record<string, unknown> | undefined {
-  const user = Realm.objects('User').at(0);
-  const vehicle = user && Realm.objects('Bikes').filtered('idx == $0', user.selVeh).at(0);
+  const vehicle = selectedVehicle();
   if (!vehicle) return undefined;
   return {
     ...NO_VEHICLE,

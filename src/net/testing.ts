@@ -10,6 +10,9 @@ import { startTestStore } from '../store/testing';
 import { NetInfo } from './connectivity';
 import { WS } from './sockets';
 
+/** Long enough for a machine with much else to do; in ms. */
+export const PATIENCE = 30_000;
+
 /** Starts the stand-in service and, with an empty store, a signed-in user's connection to it. */
 export async function connectToService(): Promise<{ service: Service; stop(): Promise<void> }> {
   const service = await startService({ ports: 0, quiet: true });
@@ -36,5 +39,5 @@ export async function connectToService(): Promise<{ service: Service; stop(): Pr
 /** Opens the connection at once, without the pause that it makes after a loss. */
 export async function reconnect(): Promise<void> {
   EE.emitEvent(EVENT_TYPES.WS_INIT);
-  await vi.waitUntil(() => WS_ONLINE, { interval: 1 });
+  await vi.waitUntil(() => WS_ONLINE, { interval: 1, timeout: PATIENCE });
 }

@@ -9,7 +9,7 @@ import {
   permissions,
   platform,
 } from '../host';
-import { toast } from '../host/notifications/toast';
+import { toast } from '../host/toast/toast';
 import { getLabel } from '../store/labels';
 import {
   androidAskLocPermission,

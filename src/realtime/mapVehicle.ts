@@ -8,7 +8,7 @@ export type MapVehicle = OwnVehicle | SharedVehicle;
 
 /** One of the user's vehicles as it is stored now. */
 export const ownVehicle = (vid: number): OwnVehicle | undefined =>
-  Realm.objects('Bikes').filtered('idx == $0', vid).toJSON()[0];
+  Realm.objectForPrimaryKey('Bikes', vid)?.toJSON();
 
 export const isOwn = (vehicle: MapVehicle): vehicle is OwnVehicle => 'idx' in vehicle;
 export const idOf = (vehicle: MapVehicle): number => (isOwn(vehicle) ? vehicle.idx : vehicle.vid);

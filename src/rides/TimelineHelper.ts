@@ -1,8 +1,8 @@
 import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { alertDialog, EE, WS } from '../base/services';
-import { NativeBL } from '../host';
-import { getLoaderInstance } from '../net';
+import { NativeBL, showToast } from '../host';
+import { answerOf, getLoaderInstance } from '../net';
 import { getLabel, Realm, type Row } from '../store';
 import { PRODUCTS } from '../store/constants';
 import { Common } from '../users';
@@ -38,6 +38,8 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
     WS_ONLINE_STATE: this.onWSReady,
     REFRESH_BIKES: this.onVehicles,
     FETCH_TIMELINE_SERVER: this.startTimelineJob,
+    // A tracker has reported late what it saw without a network.
+    UPDATE_DAILY_RIDE_SERVER: this.startTimelineJob,
     TIMELINE_JOB_COMPLETED: this.onJobDone,
     TIMELINE_SHARING_STARTED_WS: this.onStarted,
     TIMELINE_SHARING_STOPPED_WS: this.onStopped,
@@ -70,15 +72,19 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
 
   /** Looks up a share that somebody has sent as a link, and keeps it. */
   async addSharing(tkn: string, onStored: (share: Row<'TlLocationShare'>) => void): Promise<void> {
-    const { ok, data } = await fetchShare(tkn);
-    if (!ok || !data) return;
+    const answer = await answerOf(fetchShare(tkn));
+    if (!answer.ok) return showToast(answer.text, true);
+    const { data } = answer;
+    if (!data) return;
     if (typeof data === 'string' || data.code) {
       tellUser(typeof data === 'string' ? data : getLabel('SHARE_LINK_DISABLED'));
       return;
     }
     const { reg, treg, mo } = data;
     const share = storeShare({ ...getSharingDbObj(data), sBikeReg: reg ?? treg, sBikeMo: mo });
-    if (share) onStored(share);
+    if (!share) return;
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
+    onStored(share);
   }
 
   private setJobState(isRunning: boolean): void {

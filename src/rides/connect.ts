@@ -11,6 +11,7 @@ staticReceivers.plug({ sharing: storeSharing });
 function noteDay({ vid, sdt, rideCount }: DayNote): void {
   const days = RealmWrapper.file.objects('ServerDailyRide');
   const day = days.filtered('vid == $0 AND sdt == $1', vid, sdt).at(0);
+  if (day?.rideCount === rideCount) return;
   RealmWrapper.file.write(() => {
     if (day) day.rideCount = rideCount;
     else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });

@@ -3,5 +3,5 @@ import './connect';
 
 export { DailyRide } from './DailyRide';
 export { Rides } from './Rides';
-export { isRunning, runningShares } from './sharing/running';
+export { runningShares, sharedWithUser } from './sharing/running';
 export { type ShareRequest, TimelineHelper } from './TimelineHelper';

@@ -1,9 +1,9 @@
+import { isAppOnly } from '../store/selected';
 import type { Navigators } from '../ui/navigation';
 import { APP_PAGES } from './pages';
 import { PHONE_RIDE_PAGES } from './rideStacks/DemoRidesStack';
 import { STATISTICS_PAGES } from './rideStacks/StatsNavigator';
 import { PHONE_STATISTICS } from './rideStacks/TopTabs';
-import { isAppOnly } from './selectedVehicle';
 import { APP_ONLY_TABS, MAIN_TABS, type TabTable } from './tabs/tables';
 
 const pages = (...names: string[]): Navigators =>

@@ -1,11 +1,13 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { untilLoaded } from '../base/untilLoaded';
 import { StoreError, type StoreFault } from '../store';
 import { THEME_OPTIONS } from '../store/constants/settingsKeys';
 import { getLabel, speakToNewUser } from '../store/labels';
 import { isFirstStart, takeOver } from '../store/open';
 import { useTextFonts } from '../ui/fonts';
-import { THEMES, ThemeContext, themeContextValue } from '../ui/theme';
+import { Broken, logBroken } from './Broken';
 import { chosenScheme } from './chosenScheme';
 import { FirstPage } from './FirstPage';
 import '../texts/common';
@@ -37,10 +39,24 @@ const firstOpening = ready.then(startStore);
 
 const Running = lazy(async () => {
   await ready;
-  const { Running } = await untilLoaded(() => import('./Running'));
-  await opened;
-  return { default: Running };
+  try {
+    const { Running } = await untilLoaded(() => import('./Running'));
+    await opened;
+    return { default: Running };
+  } catch (error) {
+    logBroken(error);
+    return { default: Broken };
+  }
 });
+
+/** The window as it is at the first drawing; a browser knows what covers it only afterwards. */
+const AT_FIRST = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+const Window = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider initialMetrics={AT_FIRST}>{children}</SafeAreaProvider>
+);
 
 /** Opens the data, or says why that is not possible. */
 function useData() {
@@ -62,8 +78,6 @@ function useData() {
   return { stage, isOpening: opening !== undefined, open };
 }
 
-const AT_START = themeContextValue(THEMES.AMBER);
-
 export function App() {
   const { stage, isOpening, open } = useData();
   const hasFonts = useTextFonts();
@@ -73,16 +87,20 @@ export function App() {
     const isWelcome = stage === 'new' || (stage === 'open' && !wantsGallery && !isSignedIn());
     const scheme = stage === 'open' ? chosenScheme() : THEME_OPTIONS.DARK;
     return (
-      <Suspense
-        fallback={isWelcome && <FirstPage scheme={scheme} wantsOn={wantsOn} onShown={tellShown} />}
-      >
-        <Running wantsOn={wantsOn} />
-      </Suspense>
+      <Window>
+        <Suspense
+          fallback={
+            isWelcome && <FirstPage scheme={scheme} wantsOn={wantsOn} onShown={tellShown} />
+          }
+        >
+          <Running wantsOn={wantsOn} />
+        </Suspense>
+      </Window>
     );
   }
   const isElsewhere = stage === 'elsewhere';
   return (
-    <ThemeContext value={AT_START}>
+    <Window>
       <Notice
         text={explainFault(stage)}
         button={getLabel(isElsewhere ? 'USE_HERE' : 'TRY_AGAIN')}
@@ -90,6 +108,6 @@ export function App() {
         disabled={isOpening}
         onPress={() => open(isElsewhere ? takeOver().then(startStore) : startStore())}
       />
-    </ThemeContext>
+    </Window>
   );
 }

@@ -4,6 +4,7 @@ import { speakOnFirstPage } from '../store/labels';
 import { THEMES, ThemeContext, themeContextValue } from '../ui/theme';
 import { Landing } from '../users/signin/landing/Landing';
 import { noteFocus } from './focusPlace';
+import { ScreenArea } from './ScreenArea';
 
 interface FirstPageProps {
   scheme: string;
@@ -24,17 +25,19 @@ export function FirstPage({ scheme, wantsOn, onShown }: FirstPageProps) {
   const theme = scheme === THEME_OPTIONS.DARK ? THEMES.AMBER : THEMES.OCEAN;
   return (
     <ThemeContext value={themeContextValue(theme)}>
-      <Landing
-        isWaiting={isWaiting}
-        onLanguage={(id) => {
-          speakOnFirstPage(id);
-          redraw();
-        }}
-        onStart={() => {
-          wantsOn.current = true;
-          setWaiting(true);
-        }}
-      />
+      <ScreenArea>
+        <Landing
+          isWaiting={isWaiting}
+          onLanguage={(id) => {
+            speakOnFirstPage(id);
+            redraw();
+          }}
+          onStart={() => {
+            wantsOn.current = true;
+            setWaiting(true);
+          }}
+        />
+      </ScreenArea>
     </ThemeContext>
   );
 }

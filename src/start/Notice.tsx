@@ -2,18 +2,29 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../ui/kit/Button';
 import { Text } from '../ui/kit/Text';
 import { LogoSVG } from '../ui/pictures/art/brand';
-import { type ThemePalette, Typography, useTheme } from '../ui/theme';
+import { THEMES, ThemeContext, Typography, themeContextValue, useTheme } from '../ui/theme';
+import { ScreenArea } from './ScreenArea';
 
 interface NoticeProps {
   text: string;
   button: string;
-  disabled: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
+const AT_START = themeContextValue(THEMES.AMBER);
+
 /** Fills the window when the application cannot be used as it is, and says why. */
-export function Notice({ text, button, disabled, onPress }: NoticeProps) {
-  const { styles, themeName } = useTheme(makeStyles);
+export const Notice = (props: NoticeProps) => (
+  <ThemeContext value={AT_START}>
+    <ScreenArea>
+      <Words {...props} />
+    </ScreenArea>
+  </ThemeContext>
+);
+
+function Words({ text, button, disabled, onPress }: NoticeProps) {
+  const { themeName } = useTheme();
   return (
     <View style={styles.page}>
       <LogoSVG themeName={themeName} width={140} />
@@ -25,16 +36,8 @@ export function Notice({ text, button, disabled, onPress }: NoticeProps) {
   );
 }
 
-const makeStyles = (theme: ThemePalette) =>
-  StyleSheet.create({
-    page: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 24,
-      padding: 32,
-      backgroundColor: theme.Background,
-    },
-    text: { ...Typography.l, lineHeight: 24, maxWidth: 360, textAlign: 'center' },
-    button: { minWidth: 160, paddingHorizontal: 16 },
-  });
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32 },
+  text: { ...Typography.l, lineHeight: 24, maxWidth: 360, textAlign: 'center' },
+  button: { minWidth: 160, paddingHorizontal: 16 },
+});

@@ -1,12 +1,13 @@
 import { platform } from '../host';
 import { Realm } from '../store';
 import { THEME_OPTIONS } from '../store/constants/settingsKeys';
+import { REALM_KEY_VALUE_KEYS } from '../store/keys';
 
-export const KEY = 'SELECTED_THEME';
+const { SELECTED_THEME } = REALM_KEY_VALUE_KEYS;
 
 /** What the start-up theme is chosen by; without a choice it is the dark one. */
 export const storedOption = (): string =>
-  Realm.getValueFromKeyValue<string>(KEY) ?? THEME_OPTIONS.DARK;
+  Realm.getValueFromKeyValue(SELECTED_THEME) ?? THEME_OPTIONS.DARK;
 
 /** The scheme behind an option: the phone's own when the user leaves it to the phone. */
 export const schemeOf = (option: string): string =>

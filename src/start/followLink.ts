@@ -27,7 +27,7 @@ function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): vo
     return;
   }
   const table = isDocument ? 'Documents' : 'Bills';
-  const row = Realm.objects(table).filtered('idx == $0', Number(idx)).toJSON()[0];
+  const row = Realm.objectForPrimaryKey(table, Number(idx))?.toJSON();
   if (row) openPage('ViewDocument', { ...row, document: isDocument });
 }
 

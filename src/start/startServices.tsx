@@ -13,20 +13,33 @@ import { alertDialog } from '../ui/dialogs';
 import { WaitingOverlay } from '../ui/overlay';
 import { Services } from '../users';
 import { earlyModals } from './earlyModals';
-import { onUncaughtFailure } from './uncaught';
+import { type FailureHandlers, onUncaughtFailure } from './uncaught';
 
 function restart({ exception, displayMsg }: RestartOptions = {}): void {
-  services.WS.dispose();
-  services.WS_S.dispose();
+  // What goes wrong may do so before they are there.
+  services.WS?.dispose();
+  services.WS_S?.dispose();
   const reason = platform.isAndroid ? { data: exception } : { exception };
   EB.sendMessageToNative({ action: 'reload', ...(exception && { ...reason, displayMsg }) });
 }
+
+const UNCAUGHT: FailureHandlers = {
+  onException(error) {
+    services.CL?.logException('unhandled exception', error);
+    restart({
+      exception: 'Non-Fatal Exception',
+      displayMsg: 'Something went wrong! Please restart the app',
+    });
+  },
+  onPromise: (reason) => services.CL?.logException('unhandled promise', reason),
+};
 
 /**
  * Creates the services that live as long as the process. The order counts: each may use those before
  * it. Returns what ends them.
  */
 export function startServices(): () => void {
+  if (!crashlyticsDisabled) onUncaughtFailure(UNCAUGHT);
   initConstants(getLabel);
   const host = new NativeModulesWrapper(() => services.EE);
   provide({ EE: new EventEmitter() });
@@ -35,15 +48,6 @@ export function startServices(): () => void {
   provide({ CL: new Fabric() });
   provide({ RDH: new RealTimeDataHandler() });
   provide({ RESTART: restart });
-  if (!crashlyticsDisabled) {
-    onUncaughtFailure((error) => {
-      services.CL.logException('unhandled exception', error);
-      restart({
-        exception: 'Non-Fatal Exception',
-        displayMsg: 'Something went wrong! Please restart the app',
-      });
-    });
-  }
   EB.sendMessageToNative({ action: 'getFCMToken' });
   NetInfo.startInstance();
   Services.startInstance();

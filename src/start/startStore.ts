@@ -24,10 +24,10 @@ function tellFailure(failure: StoreError): void {
     show: true,
     key: BAR,
     backgroundColorKey: 'Error',
-    title: { text: explainFault(fault), colorKey: 'White' },
+    title: { text: explainFault(fault), colorKey: 'ConstantWhite' },
     button: {
       text: getLabel('OK_BUTTON'),
-      titleColorKey: 'White',
+      titleColorKey: 'ConstantWhite',
       onPress: () => EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, { show: false, key: BAR }),
     },
   });

@@ -3,16 +3,19 @@ import { EVENT_TYPES, useEvents } from '../base/bus';
 import { EE } from '../base/services';
 import { page, platform } from '../host';
 import { Realm } from '../store';
-import { THEME_OPTIONS } from '../store/constants';
+import { REALM_KEY_VALUE_KEYS, THEME_OPTIONS } from '../store/constants';
 import { type ThemeContextValue, themeContextValue } from '../ui/theme';
 import { getThemedPalette } from '../ui/theme/appearance';
-import { KEY, schemeOf, storedOption } from './chosenScheme';
+import { schemeOf, storedOption } from './chosenScheme';
 
 /** Without a choice, known users have the light theme from the next start on, new ones the dark. */
 function chooseForNextStart(): void {
-  if (Realm.getValueFromKeyValue(KEY) !== null) return;
+  if (Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SELECTED_THEME) !== null) return;
   const isKnownUser = Realm.objects('User').length > 0;
-  Realm.setKeyValue(KEY, isKnownUser ? THEME_OPTIONS.LIGHT : THEME_OPTIONS.DARK);
+  Realm.setKeyValue(
+    REALM_KEY_VALUE_KEYS.SELECTED_THEME,
+    isKnownUser ? THEME_OPTIONS.LIGHT : THEME_OPTIONS.DARK,
+  );
 }
 
 /** The active theme: the user's choice, or the phone's as long as the user leaves it to the phone. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { EventEmitter } from '../base/bus';
 import { provide, type RealTimeData } from '../base/services';
 import { NativeBL, type TimelineEntry } from '../host';
@@ -6,7 +6,7 @@ import { Fabric } from '../log';
 import { Realm } from '../store';
 import { startWithVehicle } from '../store/testing';
 import { Common } from '../users';
-import { Fuel, fuelAfterFill, Stats } from '.';
+import { Fuel, fuelAfterFill, fuelLeft, Stats } from '.';
 
 const fill = (odo: number, fvol: number, more = {}) => ({
   odo,
@@ -66,4 +66,29 @@ it('keeps the fuel that is left, as far as it can be known', () => {
   expect(calculate()).toEqual([{ remFuel: 0, remFuelTs: 0 }, 6]);
   Common.instance.timelineHelper.setJobState(true);
   expect(calculate()).toEqual([undefined, 6]);
+});
+
+describe('the live way since the fill-up', () => {
+  const live = (fuel: object) =>
+    provide({ RDH: { computedDataMap: { [VID]: { fuel } } } as unknown as RealTimeData });
+
+  it.each([
+    ['counts for the newest one', { dst: 50_000, dstTs: 1000 }, 7],
+    ['does not count for a later one', { dst: 50_000, dstTs: 900 }, 6],
+    ['is not known while only a part of it has been seen', { dst: 1000 }, 6],
+  ])('%s', (_case, fuel, litres) => {
+    refuel();
+    live(fuel);
+    expect(calculate()[1]).toBe(litres);
+  });
+
+  it.each([
+    ['none, once they are burnt', { dstTs: 1, remFuel: 0 }, 50, 0],
+    ['those last kept before they are reckoned', { remFuel: 0 }, 50, 2],
+    ['those last kept without a mileage', { dstTs: 1, remFuel: 0 }, 0, 2],
+  ])('tells the litres that are left: %s', (_case, fuel, mlg, litres) => {
+    Realm.write(() => Realm.create('Bikes', { idx: VID, mlg }, true));
+    live(fuel);
+    expect(fuelLeft({ idx: VID, remFuel: 2 })).toEqual({ litres, km: litres * mlg });
+  });
 });

@@ -18,7 +18,9 @@ export class Fuel extends Manager<Fuel>() {
     if (!vehicle || Common.instance.timelineHelper.getJobState()) return;
     const keep = (remFuel: number): number => {
       const remFuelTs = Math.floor(Date.now() / 1000);
-      Realm.write(() => Realm.create('Bikes', { idx: vid, remFuel, remFuelTs }, true));
+      // Its way may have taken a while to come.
+      const row = Realm.objectForPrimaryKey('Bikes', vid);
+      if (row) Realm.write(() => Object.assign(row, { remFuel, remFuelTs }));
       return remFuelTs;
     };
 
@@ -40,8 +42,9 @@ export class Fuel extends Manager<Fuel>() {
       const remFuelTs = keep(remFuel);
       callback?.({ remFuel, remFuelTs });
     };
-    const known = RDH.computedDataMap[vid]?.fuel.dst;
-    if (known) end(known);
+    const live = RDH.computedDataMap[vid]?.fuel;
+    // What the live data has measured may still be the way since the fill-up before.
+    if (live?.dstTs === newest.fdt) end(live.dst);
     else {
       Common.instance.stats.fetchIgnOnDst(vid, Math.floor(newest.fdt / 1000), (_error, figures) => {
         if (figures) end(figures.distance);

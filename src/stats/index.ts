@@ -1,3 +1,4 @@
 export { Fuel, type RemainingFuel } from './Fuel';
-export { fillsOf, fuelAfter, fuelAfterFill, mileageOf } from './remainingFuel';
+export { burn, fuelLeft, readGauges } from './gauges';
+export { fillsOf, fuelAfterFill, mileageOf } from './remainingFuel';
 export { Stats } from './Stats';

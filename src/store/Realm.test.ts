@@ -1,8 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../base/services';
 import type { Fabric } from '../log/Fabric';
+import { REALM_KEY_VALUE_KEYS } from './keys';
 import { Realm } from './Realm';
 import { startTestStore } from './testing';
+
+/** Any text can be a key: the server names some. */
+const keyOf = REALM_KEY_VALUE_KEYS.STATIC_LINK;
 
 const logException = vi.fn();
 const withLogger = () => provide({ CL: { logException } as unknown as Fabric });
@@ -24,40 +28,40 @@ it('keeps values of every kind under any key', () => {
   const values = [false, 0, '', 'light', 5.5, [1, 'two'], { a: { b: null } }];
   for (const key of ['plain', `a "quoted" 'key'`]) {
     for (const value of values) {
-      Realm.setKeyValue(key, value);
-      expect(Realm.getValueFromKeyValue(key)).toEqual(value);
+      Realm.setKeyValue(keyOf(key), value);
+      expect(Realm.getValueFromKeyValue(keyOf(key))).toEqual(value);
     }
   }
   Realm.write(() => Realm.create('KeyValue', { key: 'alang', value: '2' }));
-  expect(Realm.getValueFromKeyValue('alang')).toBe(2);
+  expect(Realm.getValueFromKeyValue(keyOf('alang'))).toBe(2);
 });
 
 it('takes nothing for a value, and no key for nothing', () => {
-  Realm.setKeyValue('kept', 5);
-  for (const nothing of [null, undefined]) Realm.setKeyValue('kept', nothing);
-  Realm.setKeyValue('', 1);
+  Realm.setKeyValue(keyOf('kept'), 5);
+  for (const nothing of [null, undefined]) Realm.setKeyValue(keyOf('kept'), nothing);
+  Realm.setKeyValue(keyOf(''), 1);
   expect(Realm.objects('KeyValue').toJSON()).toEqual([{ key: 'kept', value: '5' }]);
-  for (const key of ['', null, undefined, 'never set']) {
+  for (const key of [keyOf(''), null, undefined, keyOf('never set')]) {
     expect(Realm.getValueFromKeyValue(key)).toBeNull();
   }
 });
 
 it('logs a stored text that is no JSON, and a value that has none', () => {
   Realm.write(() => Realm.create('KeyValue', { key: 'broken', value: 'abc' }));
-  expect(Realm.getValueFromKeyValue('broken')).toBeNull();
+  expect(Realm.getValueFromKeyValue(keyOf('broken'))).toBeNull();
   const circle: unknown[] = [];
   circle.push(circle);
-  Realm.setKeyValue('circle', circle);
-  expect(Realm.getValueFromKeyValue('circle')).toBeNull();
+  Realm.setKeyValue(keyOf('circle'), circle);
+  expect(Realm.getValueFromKeyValue(keyOf('circle'))).toBeNull();
   expect(logException).toHaveBeenCalledTimes(2);
 });
 
 it('keeps what a callback changed before it failed', () => {
-  Realm.write(() => {
+  const isDone = Realm.write(() => {
     Realm.create('Bikes', bike(1));
     fail();
   });
-  expect(bikes()).toEqual([1]);
+  expect([isDone, bikes()]).toEqual([false, [1]]);
   expect(logException).toHaveBeenCalledWith(
     'Realm write exception from RealmWrapper ',
     new Error('a mistake'),
@@ -73,11 +77,11 @@ it('makes a write inside a write part of it', () => {
       Realm.create('Bikes', bike(2));
       fail();
     });
-    Realm.setKeyValue('inner', true);
+    Realm.setKeyValue(keyOf('inner'), true);
     Realm.create('Bikes', bike(3));
   });
   expect(bikes()).toEqual([1, 2, 3]);
-  expect(Realm.getValueFromKeyValue('inner')).toBe(true);
+  expect(Realm.getValueFromKeyValue(keyOf('inner'))).toBe(true);
   expect(logException).toHaveBeenCalledTimes(1);
   expect(commits.mock.calls).toEqual([[new Set(['Bikes', 'KeyValue'])]]);
 });
@@ -86,11 +90,11 @@ it('undoes everything and tells the console while there is no logger', () => {
   withoutLogger();
   const console = vi.spyOn(globalThis.console, 'error').mockImplementation(() => {});
   for (const failing of [fail, () => Realm.write(fail)]) {
-    Realm.write(() => {
+    const isDone = Realm.write(() => {
       Realm.create('Bikes', bike(1));
       failing();
     });
-    expect(bikes()).toEqual([]);
+    expect([isDone, bikes()]).toEqual([false, []]);
   }
   expect(console.mock.calls).toEqual(
     Array(2).fill(['Exception when writing', new Error('a mistake')]),
@@ -99,13 +103,14 @@ it('undoes everything and tells the console while there is no logger', () => {
 });
 
 it('hands failures of the other operations to their callers', () => {
-  Realm.write(() => {
+  const isDone = Realm.write(() => {
     Realm.create('Bikes', bike(1));
     expect(() => Realm.create('Bikes', bike(1))).toThrow('already');
     Realm.create('Bikes', { idx: 1, reg: 'RJ14' }, true);
   });
+  expect(isDone).toBe(true);
   expect(Realm.objectForPrimaryKey('Bikes', 1)).toMatchObject({ uid: 1, reg: 'RJ14' });
   expect(() => Realm.create('Bikes', bike(2))).toThrow('transaction');
-  expect(() => Realm.setKeyValue('outside', 1, true)).toThrow('transaction');
+  expect(() => Realm.setKeyValue(keyOf('outside'), 1, true)).toThrow('transaction');
   expect(logException).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { CL } from '../base/services';
-import { protectDeviceKeys, withReadableKey } from './deviceKeys';
+import { hasKnownKey, protectDeviceKeys, withReadableKey } from './deviceKeys';
 import type { Database } from './engine/types';
+import type { StoreKey } from './keys';
 import { configurations } from './migrations';
 import type { Change, Key, MainSchema, NewRow, Row, Rows, TableName } from './tables';
 
@@ -16,12 +17,14 @@ function database(): Database<MainSchema> {
  * A failure is logged, and what was changed before it stays. Early in start-up there is no logger;
  * then the exception goes on, and the whole transaction is undone.
  */
-function attempt(callback: () => void): void {
+function attempt(callback: () => void): boolean {
   try {
     callback();
+    return true;
   } catch (error) {
     if (!CL) throw error;
     CL.logException('Realm write exception from RealmWrapper ', error);
+    return false;
   }
 }
 
@@ -35,19 +38,21 @@ export class Realm {
     if (readableKeys.length) Realm.write(() => {});
   }
 
-  /** Runs the callback as one transaction, or as a part of the one that is open. */
-  static write(callback: () => void): void {
-    if (connection?.isInTransaction) {
-      attempt(callback);
-      return;
-    }
+  /**
+   * Runs the callback as one transaction, or as a part of the one that is open. Returns whether it
+   * ran to its end: whoever saves what somebody has typed says so when it did not.
+   */
+  static write(callback: () => void): boolean {
+    if (connection?.isInTransaction) return attempt(callback);
     try {
-      database().write(() => {
-        attempt(callback);
+      return database().write(() => {
+        const isDone = attempt(callback);
         protectDeviceKeys(readableKeys);
+        return isDone;
       });
     } catch (error) {
       console.error('Exception when writing', error);
+      return false;
     }
   }
 
@@ -55,7 +60,9 @@ export class Realm {
   static create<N extends TableName>(table: N, record: Change<N>, update: true): Row<N>;
   static create<N extends TableName>(table: N, record: NewRow<N>, update?: false): Row<N>;
   static create<N extends TableName>(table: N, record: NewRow<N>, update = false): Row<N> {
-    return update ? database().create(table, record, true) : database().create(table, record);
+    if (!update) return database().create(table, record);
+    const isKeyKnown = table === 'Device' && hasKnownKey(database(), record);
+    return database().create(table, isKeyKnown ? { ...record, cyp: undefined } : record, true);
   }
 
   static delete(rows: object | Iterable<object>): void {
@@ -66,8 +73,12 @@ export class Realm {
     return database().objects(table);
   }
 
-  static objectForPrimaryKey<N extends TableName>(table: N, key: Key<N>): Row<N> | undefined {
-    return database().objectForPrimaryKey(table, key);
+  /** The row with a key, if there is one; `?.toJSON()` copies it. */
+  static objectForPrimaryKey<N extends TableName>(
+    table: N,
+    key: Key<N> | null | undefined,
+  ): Row<N> | undefined {
+    return key == null ? undefined : database().objectForPrimaryKey(table, key);
   }
 
   /** Resolves when what has been deleted cannot be read in the file any more. */
@@ -80,11 +91,13 @@ export class Realm {
     return database().onCommit(listener);
   }
 
-  /**
-   * The value kept under a key, or null. Nobody checks it: `T` says what the writers of this key
-   * store, and without it the value is unknown.
-   */
-  static getValueFromKeyValue<T = unknown>(key: string | null | undefined): T | null {
+  /** Has grown when one of the tables has changed since it was last asked. */
+  static countCommits(tables: readonly TableName[]): number {
+    return database().countCommits(tables);
+  }
+
+  /** The value kept under one of `REALM_KEY_VALUE_KEYS`, or null. */
+  static getValueFromKeyValue<Value>(key: StoreKey<Value> | null | undefined): Value | null {
     const row = key ? database().objectForPrimaryKey('KeyValue', key) : undefined;
     if (!row) return null;
     try {
@@ -99,7 +112,11 @@ export class Realm {
    * Keeps a value under a key; nothing, null and an empty key change nothing. Inside a transaction
    * the flag hands a failure to the caller.
    */
-  static setKeyValue(key: string, value: unknown, inTransaction = false): void {
+  static setKeyValue<Value>(
+    key: StoreKey<Value>,
+    value: NoInfer<Value> | null | undefined,
+    inTransaction = false,
+  ): void {
     if (value === null || value === undefined || !key) return;
     const store = () => Realm.create('KeyValue', { key, value: JSON.stringify(value) }, true);
     if (inTransaction) store();

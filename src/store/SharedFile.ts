@@ -17,6 +17,11 @@ export const sharedSchema = {
 
 type SharedSchema = typeof sharedSchema;
 export type SharedFile = Database<SharedSchema>;
+export type SharedTableName = keyof SharedSchema;
+export type SharedRows<N extends SharedTableName> = Results<
+  RowOf<SharedSchema, N>,
+  ValuesOf<SharedSchema, N>
+>;
 
 /** The application's view of the file that the host keeps. */
 export class RealmWrapper {
@@ -28,9 +33,7 @@ export class RealmWrapper {
     RealmWrapper.instance = new RealmWrapper();
   }
 
-  objects<N extends keyof SharedSchema>(
-    name: N,
-  ): Results<RowOf<SharedSchema, N>, ValuesOf<SharedSchema, N>> {
+  objects<N extends SharedTableName>(name: N): SharedRows<N> {
     return RealmWrapper.file.objects(name);
   }
 

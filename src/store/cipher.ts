@@ -7,7 +7,7 @@ import {
   utf8ToBytes,
 } from '@noble/ciphers/utils.js';
 import { secretKey } from '../host';
-import { randomBytes } from '../host/kept/randomBytes';
+import { randomBytes } from '../host/storage/randomBytes';
 
 /** Each text gets a random nonce of its own, which goes before it. */
 const cipher = managedNonce(xchacha20poly1305, (length) => randomBytes(length!));

@@ -33,6 +33,16 @@ it('protects a key however it is written', () => {
   });
 });
 
+it('takes a key that comes again for no change', () => {
+  Realm.write(() => Realm.create('Device', record));
+  const commits = vi.fn();
+  Realm.onCommit(commits);
+  Realm.write(() => Realm.create('Device', record, true));
+  expect(commits).not.toHaveBeenCalled();
+  Realm.write(() => Realm.create('Device', { ...record, cyp: 'key-2' }, true));
+  expect(deviceKey(device())).toBe('key-2');
+});
+
 it('protects what an older file holds', () => {
   const database = startTestStore();
   database.write(() => database.create('Device', record));

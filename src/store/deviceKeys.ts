@@ -35,3 +35,13 @@ export function deviceKey({ cyp }: Pick<Row<'Device'>, 'cyp'>): string | null {
     return null;
   }
 }
+
+/**
+ * Whether a record brings a key that its device has already, as the server does again and again.
+ * Encrypted anew, the key would count as a change.
+ */
+export function hasKnownKey(database: Database<MainSchema>, record: object): boolean {
+  const { idx, cyp } = record as Partial<Row<'Device'>>;
+  const device = idx === undefined ? undefined : database.objectForPrimaryKey('Device', idx);
+  return !!device?.cyp && device.cyp !== cyp && deviceKey(device) === cyp;
+}

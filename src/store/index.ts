@@ -1,6 +1,7 @@
 export { deviceKey } from './deviceKeys';
 export { StoreError, type StoreFault } from './engine/errors';
 export type { Database, Results } from './engine/types';
+export type { StoreKey } from './keys';
 export {
   appendStr,
   defineLabels,
@@ -13,6 +14,11 @@ export {
   type Language,
 } from './labels';
 export { Realm } from './Realm';
-export { RealmWrapper, type SharedFile } from './SharedFile';
+export {
+  RealmWrapper,
+  type SharedFile,
+  type SharedRows,
+  type SharedTableName,
+} from './SharedFile';
 export { replaceRow, syncRows } from './syncRows';
 export type { Change, Key, MainSchema, NewRow, Row, Rows, TableName, Values } from './tables';

@@ -1,6 +1,7 @@
 /** Opens the database files. Only start-up needs this, and the platform's SQLite comes along. */
+import { CL } from '../base/services';
 import { platform } from '../host';
-import { type Database, openDatabase } from './engine';
+import { type Database, openDatabase, removeFile } from './engine';
 import { type StoreError, storeError } from './engine/errors';
 import { schemas, upgrades } from './migrations';
 import { RealmWrapper, type SharedFile, sharedSchema } from './SharedFile';
@@ -22,9 +23,27 @@ export const openStore = (
 ): Promise<Database<MainSchema>> =>
   openDatabase({ file: 'default.realm', ...schemas, steps: upgrades, onFailure }).catch(fail);
 
-/** Opens the file that the host keeps, for `RealmWrapper` and for the host itself. */
+/** The logger comes after the store. */
+function logLoss(error: StoreError): void {
+  if (CL) CL.logException('The shared file could not be read, and is empty now', error);
+  else setTimeout(logLoss, 1000, error);
+}
+
+/**
+ * Opens the file that the host keeps, for `RealmWrapper` and for the host itself. It holds nothing
+ * that cannot be had again, so a damaged one keeps nobody out: an empty one takes its place.
+ */
 export async function openSharedFile(): Promise<SharedFile> {
   const file = `tarvo.${platform.os}.realm`;
-  RealmWrapper.file = await openDatabase({ file, schema: sharedSchema, version: 1 }).catch(fail);
+  const open = () => openDatabase({ file, schema: sharedSchema, version: 1 });
+  RealmWrapper.file = await open()
+    .catch(async (error) => {
+      const failure = storeError(error);
+      if (failure.fault !== 'damaged') throw failure;
+      logLoss(failure);
+      await removeFile(file);
+      return open();
+    })
+    .catch(fail);
   return RealmWrapper.file;
 }

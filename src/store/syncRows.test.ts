@@ -51,6 +51,14 @@ it('maps records, and names in the log those that fail without telling secrets',
   expect(failures[0]).not.toMatch(/def|none/);
 });
 
+it('reads numbers that come as text, and does without what a row can be without', () => {
+  const user = { idx: '4', uh: 'asha', fn: 'Asha', cmob: '+911', isCurr: true, cid: '290' };
+  const rows = syncRows('User', [{ ...user, sid: 'Rajasthan', emv: 'yes', dp: 7 }], { context });
+  expect(rows.map(({ idx, cid, sid, emv, dp }) => [idx, cid, sid, emv, dp])).toEqual([
+    [4, 290, null, null, null],
+  ]);
+});
+
 it('replaces a row only by a good one', () => {
   const user = { idx: 1, uh: 'asha', fn: 'Asha', cmob: '+911', isCurr: true };
   const names = () => Realm.objects('User').map(({ fn }) => fn);

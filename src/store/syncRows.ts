@@ -1,6 +1,7 @@
 import { forLog } from '../base/forLog';
 import { CL } from '../base/services';
 import type { Plain } from './engine/schema';
+import { fitted } from './fitted';
 import { Realm } from './Realm';
 import { type Change, type MainSchema, type Row, schema, type TableName } from './tables';
 
@@ -26,6 +27,21 @@ const isKey = (value: unknown) => typeof value === 'number' || typeof value === 
 const keyOf = (row: unknown, field: string): unknown =>
   (row as Record<string, unknown> | null | undefined)?.[field];
 
+/** One value of the wrong kind costs the record only when no row can be without it. */
+function upsert<N extends KeyedTable>(
+  table: N,
+  record: unknown,
+  onRepair: (error: unknown) => void,
+): Row<N> {
+  try {
+    return Realm.create(table, record as Change<N>, true);
+  } catch (error) {
+    const row = Realm.create(table, fitted(table, record as object) as Change<N>, true);
+    onRepair(error);
+    return row;
+  }
+}
+
 /**
  * Brings a list from a server into a table, and returns the rows of its records. A record that does
  * not fit is logged and left out; the row that it stands for stays as it was.
@@ -38,19 +54,22 @@ export function syncRows<N extends KeyedTable, R>(
   const field = schema[table].primaryKey;
   const stored: Row<N>[] = [];
   const misfits: unknown[] = [];
+  const repairs: unknown[] = [];
 
   Realm.write(() => {
     for (const record of records) {
       let row: unknown = record;
       try {
         row = map(record);
-        stored.push(Realm.create(table, row as Change<N>, true));
+        stored.push(upsert(table, row, (error) => repairs.push(error)));
       } catch (error) {
         const key = keyOf(row, field);
         misfits.push(key);
         CL.logException(`${context}: ${table} leaves out ${forLog(`${field}: ${key}`)}`, error);
       }
     }
+    // A server that says one thing wrongly says it in every record.
+    if (repairs.length) CL.logException(`${context}: ${table} mends ${repairs.length}`, repairs[0]);
 
     // A list without a single good record, or with one that could be any row, does not tell what is
     // gone. An empty list does.

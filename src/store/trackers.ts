@@ -3,7 +3,7 @@ import { FUEL_TYPES, HW_TYPE, TARVO_PRODUCT_TYPES } from './constants';
 
 type Id = number | null | undefined;
 
-const vehicleWith = (id: Id) => (id ? Realm.objectForPrimaryKey('Bikes', id) : undefined);
+const vehicleWith = (id: Id) => Realm.objectForPrimaryKey('Bikes', id);
 
 /** A vehicle that names no tracker model has the wired one. */
 function hasTracker(id: Id, model: number): boolean {

@@ -1,7 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Realm } from '.';
+import { REALM_KEY_VALUE_KEYS } from './keys';
 import { startTestStore } from './testing';
 import { hasTriggered, markTriggered, resetTriggered, triggerValue } from './triggers';
+
+const SEEN = REALM_KEY_VALUE_KEYS.STATIC_LINK('seen');
 
 beforeEach(() => {
   startTestStore();
@@ -18,23 +21,21 @@ function thrownBy(action: () => void): unknown {
 }
 
 it('marks, tells and forgets', () => {
-  markTriggered('seen');
-  expect(hasTriggered('seen')).toBe(true);
-  expect(Date.now() - Number(triggerValue('seen'))).toBeLessThan(1000);
-  markTriggered('seen', 'true');
-  expect(triggerValue('seen')).toBe('true');
-  expect(Realm.getValueFromKeyValue('seen')).toBe(true);
-  resetTriggered('seen');
-  resetTriggered('never seen');
-  expect(hasTriggered('seen')).toBe(false);
-  expect(thrownBy(() => triggerValue('seen'))).toBe(
-    "seen wasn't written, but value being accessed",
-  );
+  markTriggered(SEEN);
+  expect(hasTriggered(SEEN)).toBe(true);
+  expect(Date.now() - Number(triggerValue(SEEN))).toBeLessThan(1000);
+  markTriggered(SEEN, 'true');
+  expect(triggerValue(SEEN)).toBe('true');
+  expect(Realm.getValueFromKeyValue(SEEN)).toBe(true);
+  resetTriggered(SEEN);
+  resetTriggered(REALM_KEY_VALUE_KEYS.STATIC_LINK('never seen'));
+  expect(hasTriggered(SEEN)).toBe(false);
+  expect(thrownBy(() => triggerValue(SEEN))).toBe("seen wasn't written, but value being accessed");
 });
 
 it('insists on a name', () => {
   const actions = [markTriggered, resetTriggered, hasTriggered, triggerValue];
-  expect(actions.map((action) => thrownBy(() => action('')))).toEqual(
-    actions.map(() => 'Invalid or missing key'),
-  );
+  expect(
+    actions.map((action) => thrownBy(() => action(REALM_KEY_VALUE_KEYS.STATIC_LINK('')))),
+  ).toEqual(actions.map(() => 'Invalid or missing key'));
 });

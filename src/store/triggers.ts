@@ -1,11 +1,14 @@
 /** One-off marks, each a row of the key-value table that holds its text as it was given. */
 import { Realm } from '.';
+import type { StoreKey } from './keys';
 
-function check(key: string): void {
+type Key = StoreKey<unknown>;
+
+function check(key: Key): void {
   if (!key) throw 'Invalid or missing key';
 }
 
-function rowOf(key: string) {
+function rowOf(key: Key) {
   check(key);
   try {
     return Realm.objectForPrimaryKey('KeyValue', key);
@@ -14,18 +17,18 @@ function rowOf(key: string) {
   }
 }
 
-export function markTriggered(key: string, value = String(Date.now())): void {
+export function markTriggered(key: Key, value = String(Date.now())): void {
   check(key);
   Realm.write(() => Realm.create('KeyValue', { key, value }, true));
 }
 
-export function resetTriggered(key: string): void {
+export function resetTriggered(key: Key): void {
   const row = rowOf(key);
   if (row) Realm.write(() => Realm.delete(row));
 }
 
 /** False also when the table cannot be read. */
-export function hasTriggered(key: string): boolean {
+export function hasTriggered(key: Key): boolean {
   check(key);
   try {
     return Boolean(rowOf(key)?.value);
@@ -34,7 +37,7 @@ export function hasTriggered(key: string): boolean {
   }
 }
 
-export function triggerValue(key: string): string {
+export function triggerValue(key: Key): string {
   const row = rowOf(key);
   if (!row) throw `${key} wasn't written, but value being accessed`;
   return row.value;

@@ -19,6 +19,13 @@ const labels = defineLabels({
   SAVE_BUTTON: { en: 'Save', hi: 'सहेजें', mr: 'जतन करा', ta: 'சேமி', kn: 'ಉಳಿಸಿ' },
   NEXT_LABEL: { en: 'Next', hi: 'आगे', mr: 'पुढे', ta: 'அடுத்து', kn: 'ಮುಂದೆ' },
   SKIP_LABEL: { en: 'Skip', hi: 'छोड़ें', mr: 'वगळा', ta: 'தவிர்', kn: 'ಬಿಟ್ಟುಬಿಡಿ' },
+  LOADING: {
+    en: 'Loading…',
+    hi: 'लोड हो रहा है…',
+    mr: 'लोड होत आहे…',
+    ta: 'ஏற்றப்படுகிறது…',
+    kn: 'ಲೋಡ್ ಆಗುತ್ತಿದೆ…',
+  },
   NOTE_LABEL: {
     en: 'Please note',
     hi: 'ध्यान दें',

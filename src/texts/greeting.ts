@@ -1,6 +1,6 @@
 import { anything, list, number, record, type Shape, text } from '../base/shapes';
 import { Realm } from '../store';
-import { FIXED_GREETINGS } from '../store/constants';
+import { FIXED_GREETINGS, REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { appendStr } from '../store/labels';
 import { getDayStartTS } from './dateTime';
 
@@ -76,7 +76,7 @@ function isFor(greeting: Greeting, vehicle: GreetedVehicle | null | undefined): 
 
 /** The priority of the greeting shown last, if that was today. */
 function lastPriority(): number | undefined {
-  const last = Realm.getValueFromKeyValue<Greeting>('LAST_GREETING');
+  const last = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.LAST_GREETING);
   const isOld = (last?.ts ?? Infinity) <= getDayStartTS();
   return isOld ? undefined : last?.priority;
 }
@@ -95,7 +95,7 @@ export function getHomeGreeting(
   user: { fn: string } | null | undefined,
   vehicle: GreetedVehicle | null | undefined,
 ): { greeting: Greeting; message: string } {
-  const stored = Realm.getValueFromKeyValue('GREETINGS');
+  const stored = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.GREETINGS);
   const suitable = [...(isGreetings(stored) ? stored : []), ...FIXED_GREETINGS]
     .filter((greeting) => isFor(greeting, vehicle))
     .sort((a, b) => a.priority - b.priority);

@@ -1,6 +1,5 @@
-import { Realm } from '../store';
 import { EMG_CNT_ERR_TYPE, PRODUCTS, USER_AGE_LIMIT } from '../store/constants';
-import { selectedVehicle } from '../store/selected';
+import { currentUser, selectedVehicle } from '../store/selected';
 import { manipulateDate, ONE_DAY_MS } from './dateTime';
 
 const matches = (pattern: RegExp) => (text: string) => pattern.test(text);
@@ -47,7 +46,7 @@ export function EmContactVal(
   const refuse = (err: ContactError) => ({ isValid: false, err });
   const fullNumber = isd + number;
   if (!isd || !number || !MobVal(fullNumber, enforce)) return refuse(EMG_CNT_ERR_TYPE.NUMBER);
-  if (fullNumber === Realm.objects('User').at(0)?.cmob) return refuse(EMG_CNT_ERR_TYPE.OWN_CONTACT);
+  if (fullNumber === currentUser()?.cmob) return refuse(EMG_CNT_ERR_TYPE.OWN_CONTACT);
   return name ? { isValid: true, err: null } : refuse(EMG_CNT_ERR_TYPE.NAME);
 }
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { Realm } from '../store';
+import { startWithVehicle } from '../store/testing';
 import { getProdTypeString } from '../store/trackers';
-import { getBikeNameObj, getVehicleName } from './vehicleNames';
+import { getBikeNameObj, getVehicleName, trackerName } from './vehicleNames';
 
 const car = { typ: 2, vmk: 'Maruti', mo: 'Swift', reg: 'RJ14' };
 
@@ -21,6 +23,20 @@ test.each([
   [{ ...car, typ: 8 }, 'No vehicle', ''],
 ])('two lines for %o', (vehicle, primary, secondary) => {
   expect(getBikeNameObj(vehicle, true)).toEqual({ primary, secondary });
+});
+
+test.each([
+  ['wired', {}, {}, 'Brask'],
+  ['wired, the larger one', { hwtyp: 1, fs: 4 }, {}, 'Brask Max'],
+  ['plugged in', { hwtyp: 1 }, { wiredConf: 1 }, 'OBD'],
+  ['wireless', { hwtyp: 2, fs: 5 }, {}, 'Wisp'],
+  ['with a SIM card', { hwtyp: 3, fs: 5 }, {}, 'Nimbo'],
+  ['with a newer SIM card', { hwtyp: 3, fs: 5 }, { pid: -3 }, 'Nimbo 4G'],
+  ['none', { did: null }, {}, ''],
+])('a tracker has one name: %s', (_kind, vehicle, device, name) => {
+  startWithVehicle(vehicle);
+  Realm.write(() => Realm.create('Device', { idx: 70, vid: 7, imei: 1, ...device }));
+  expect(trackerName(Realm.objectForPrimaryKey('Bikes', 7)!)).toBe(name);
 });
 
 test('product types are named after their constants', () => {

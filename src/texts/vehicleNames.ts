@@ -1,4 +1,13 @@
-import { publicTransportOptions, vehConventions } from '../store/constants';
+import { Realm } from '../store';
+import {
+  HARNESS_TYPE,
+  HW_TYPE,
+  HW_TYPE_NAMES,
+  publicTransportOptions,
+  TARVO_PRODUCT_FS,
+  TARVO_PRODUCT_TYPES_LABELS,
+  vehConventions,
+} from '../store/constants';
 import { type PictureName, pictureAddress } from '../store/constants/pictures';
 import { getLabel } from '../store/labels';
 
@@ -40,6 +49,21 @@ export function getBikeNameObj(
     default:
       return { primary, secondary: withMake ? `${vehicle.vmk ?? ''} ${model}` : model };
   }
+}
+
+/** The product id of the SIM tracker's 4G variant. */
+const PID_4G = -3;
+
+/** What the tracker of a vehicle is called, wherever it is named; an empty text without one. */
+export function trackerName({ idx, did }: { idx: number; did?: number | null }): string {
+  const vehicle = did ? Realm.objectForPrimaryKey('Bikes', idx) : undefined;
+  if (!vehicle) return '';
+  const { wiredConf, pid } = Realm.objects('Device').filtered('vid == $0', idx).at(0) ?? {};
+  const hardware = vehicle.hwtyp || HW_TYPE.TARVO_WIRED;
+  const isMax = hardware === HW_TYPE.TARVO_WIRED && vehicle.fs === TARVO_PRODUCT_FS.BRASK_MAX;
+  const product = isMax ? TARVO_PRODUCT_TYPES_LABELS[vehicle.fs!] : HW_TYPE_NAMES[hardware];
+  const model = wiredConf === HARNESS_TYPE.OBD ? 'OBD' : (product ?? '');
+  return pid === PID_4G ? `${model} 4G` : model;
 }
 
 export const getPublicTransportIcon = (kind: number | null | undefined): string =>

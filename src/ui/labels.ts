@@ -6,13 +6,7 @@ const labels = defineLabels({
   BACK_TEXT: { en: 'Back', hi: 'वापस', mr: 'मागे', ta: 'பின்செல்', kn: 'ಹಿಂದೆ' },
   FILTER: { en: 'Filter', hi: 'फ़िल्टर', mr: 'फिल्टर', ta: 'வடிகட்டு', kn: 'ಫಿಲ್ಟರ್ ಮಾಡಿ' },
   SELECT_TEXT: { en: 'Select', hi: 'चुनें', mr: 'निवडा', ta: 'தேர்ந்தெடு', kn: 'ಆಯ್ಕೆಮಾಡಿ' },
-  LOADING: {
-    en: 'Loading…',
-    hi: 'लोड हो रहा है…',
-    mr: 'लोड होत आहे…',
-    ta: 'ஏற்றப்படுகிறது…',
-    kn: 'ಲೋಡ್ ಆಗುತ್ತಿದೆ…',
-  },
+  PROGRESS: { en: 'Progress', hi: 'प्रगति', mr: 'प्रगती', ta: 'முன்னேற்றம்', kn: 'ಪ್ರಗತಿ' },
   PROCESSING_REQUEST: {
     en: 'Processing your request. Please wait...',
     hi: 'आपका अनुरोध पूरा किया जा रहा है। कृपया रुकें...',
@@ -30,8 +24,8 @@ const labels = defineLabels({
   },
   NOT_BUILT_YET: {
     en: ['The page', 'is still to come.'],
-    hi: ['पेज', 'जल्द ही आएगा।'],
-    mr: ['पेज', 'लवकरच येईल.'],
+    hi: ['“', '” पेज जल्द ही आएगा।'],
+    mr: ['“', '” पेज लवकरच येईल.'],
     ta: ['“', '” பக்கம் விரைவில் வரும்.'],
     kn: ['“', '” ಪುಟ ಶೀಘ್ರದಲ್ಲೇ ಬರಲಿದೆ.'],
   },
@@ -52,9 +46,9 @@ const labels = defineLabels({
   },
   SELECT_COUNTRY_ISD: {
     en: 'Select your country code',
-    hi: 'अपना देश कोड चुनें',
-    mr: 'तुमचा देश कोड निवडा',
-    ta: 'உங்கள் நாட்டுக் குறியீட்டைத் தேர்ந்தெடுக்கவும்',
+    hi: 'अपने देश का कोड चुनें',
+    mr: 'तुमच्या देशाचा कोड निवडा',
+    ta: 'உங்கள் நாட்டின் குறியீடு',
     kn: 'ನಿಮ್ಮ ದೇಶದ ಕೋಡ್ ಆಯ್ಕೆಮಾಡಿ',
   },
   ISD_LABEL: { en: 'Code', hi: 'कोड', mr: 'कोड', ta: 'குறியீடு', kn: 'ಕೋಡ್' },

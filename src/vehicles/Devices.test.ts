@@ -3,7 +3,8 @@ import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
 import { NativeBL } from '../host';
 import { Realm } from '../store';
-import { Devices, vehicleNeeds } from '.';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { Devices, Vehicles, vehicleNeeds } from '.';
 import { MC, record, sendJson, startVehicles } from './testing';
 import { storeContacts } from './vehicle/contacts';
 
@@ -14,11 +15,15 @@ const device = (idx: number, more = {}) => ({ idx, vid: idx / 10, imei: idx, rlc
 
 it('tells the server of engine locks that it does not know yet', () => {
   const seen = (did: number, RLYC: string) => ({ did, RLYS: '1', RLYC });
-  Realm.setKeyValue('BT_RelayCount', [seen(70, '10'), seen(90, '4'), seen(110, '9')]);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.BT_RELAY_COUNT, [
+    seen(70, '10'),
+    seen(90, '4'),
+    seen(110, '9'),
+  ]);
   const heard = record('DEVICES');
   Devices.instance.saveDevices([device(70), device(90)]);
   expect(sendJson.mock.calls).toEqual([['bt_relay', { idx: 70, state: 1, count: 10 }]]);
-  Realm.setKeyValue('BT_RelayCount', 'spoilt');
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.BT_RELAY_COUNT, 'spoilt' as never);
   Devices.instance.saveDevices([]);
   expect(heard).toEqual([
     ['DEVICES', [device(70), device(90)]],
@@ -73,10 +78,11 @@ describe('taking a tracker off', () => {
 
     expect(Realm.objects('User').at(0)?.selVeh).toBe(selVeh);
     expect(Realm.objectForPrimaryKey('Bikes', 7)?.did).toBeNull();
+    expect(Vehicles.instance.selVeh?.did).toBeNull();
     expect(Realm.objects('Device').map(({ idx }) => idx)).toEqual([90]);
     expect(Devices.instance.getAllDevSubscriptions().map(({ did }) => did)).toEqual([90]);
     expect(Realm.objects('TlLocationShare').map(({ tkn }) => tkn)).toEqual(['b']);
-    expect(Realm.getValueFromKeyValue('CURRENT_INST_STEP_7')).toBe(0);
+    expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(7))).toBe(0);
     expect(contactsOfHost()).toEqual(['Nikhil']);
   });
 });
@@ -101,7 +107,7 @@ describe('the notice about data plans', () => {
     const receive = saveSubscriptionData.bind(Devices.instance);
     // The vehicle of the second plan has no registration.
     receive([plan(1, 90, -1), plan(2, 110, -1)]);
-    expect([showDevSubscription(), openedFor()]).toEqual([true, []]);
+    expect([showDevSubscription(), openedFor()]).toEqual([false, []]);
     expect(heard).toEqual([['GET_SUBS_DETAILS', true]]);
     receive([plan(1, 90, -1), plan(2, 110, -1)], true);
     expect(openedFor()).toEqual(['subscription_exp_modal']);
@@ -117,6 +123,17 @@ describe('the notice about data plans', () => {
     expect([showDevSubscription(), openedFor()]).toEqual([true, []]);
     expect(showSimBlockedPopup.mock.lastCall?.[0]).toMatchObject({ did: 70, days: -91 });
     receive([plan(3, 70, 100)]);
+    expect(showDevSubscription()).toBe(false);
+  });
+
+  it('offers nothing, and keeps nobody, as long as no plan can be renewed here', () => {
+    vehicleNeeds.plug({ Subscription: undefined, showSimBlockedPopup: undefined });
+    const heard = record('TOGGLE_INFOBAR');
+    const { showDevSubscription } = Devices.instance;
+    Devices.instance.saveSubscriptionData([plan(3, 70, -1)]);
+    expect([showDevSubscription(), showDevSubscription(), openedFor()]).toEqual([false, false, []]);
+    expect(heard).toMatchObject([['TOGGLE_INFOBAR', { show: true, button: undefined }]]);
+    Devices.instance.saveSubscriptionData([plan(3, 70, -91)]);
     expect(showDevSubscription()).toBe(false);
   });
 });

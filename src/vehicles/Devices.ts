@@ -22,8 +22,6 @@ export class Devices extends Manager<Devices>() {
 
   /** Live rows. */
   readonly devsInRealm: Rows<'Device'> = Realm.objects('Device');
-  /** False while the vehicle settings are open, so that nobody opens them twice. */
-  shouldNavToVehSett = true;
 
   saveDevices(records: ServerRecord[]): void {
     storeDevices(records);
@@ -59,17 +57,14 @@ export class Devices extends Manager<Devices>() {
     const isDue = !hides && this.devsInRealm.filtered('clbd == false').length > 0;
     const notice = {
       text: getLabel('NOT_CALIBRATED'),
-      button: getLabel('CALIBRATE_BUTTON'),
-      onPress: this.onClbInfoBarPress,
+      button: { text: getLabel('CALIBRATE_BUTTON'), onPress: this.onClbInfoBarPress },
     };
     showDeviceNotice('CALIBRATION', isDue ? notice : undefined);
   }
 
   onClbInfoBarPress = (): void =>
-    openCalibrationDialog(() => {
-      if (this.shouldNavToVehSett) EE.emitEvent(EVENT_TYPES.NAV_GOTO, 'VehSettings');
-      this.shouldNavToVehSett = false;
-    });
+    // A page that is in view already is not opened a second time.
+    openCalibrationDialog(() => EE.emitEvent(EVENT_TYPES.NAV_GOTO, 'VehSettings'));
 
   // Data plans and warranties
   private readonly planNotices = new PlanNotices();

@@ -3,8 +3,9 @@ import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
 import { type Address, NativeBL } from '../host';
 import { Realm } from '../store';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { markTriggered } from '../store/triggers';
-import { Vehicles, vehicleNeeds } from '.';
+import { photoOf, Vehicles, vehicleNeeds } from '.';
 import { record, sendJson, startVehicles } from './testing';
 
 beforeEach(startVehicles);
@@ -49,8 +50,23 @@ describe('the list of vehicles', () => {
   ])('knows %s', (_case, sent, stored, step) => {
     Vehicles.instance.saveVehicle([vehicle(9, sent)]);
     expect(bike(9)).toMatchObject(stored);
-    expect(Realm.getValueFromKeyValue('CURRENT_INST_STEP_9')).toBe(step);
+    expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(9))).toBe(step);
   });
+});
+
+it('gives a photo another address only when it is another photo', () => {
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.VEHICLE_PREFIX, 'https://photos.example');
+  let now = 0;
+  vi.spyOn(Date, 'now').mockImplementation(() => ++now);
+  const addressWith = (img: string) => {
+    Vehicles.instance.saveVehicle([vehicle(7, { img })]);
+    return photoOf(bike(7)!);
+  };
+  const first = addressWith('a.png');
+  expect(first).toMatch('https://photos.example/a.png?v=');
+  expect(addressWith('a.png')).toBe(first);
+  expect(addressWith('b.png')).toMatch('https://photos.example/b.png?v=');
+  vi.mocked(Date.now).mockRestore();
 });
 
 it('keeps a copy of the selected vehicle until the next one is found', () => {
@@ -85,7 +101,10 @@ it('asks for what the phone lacks on each connection', () => {
 
 it('notes once for each vehicle that the phone has something to mend', () => {
   for (const vid of [7, 9, 7]) EE.emitEvent(EVENT_TYPES.PERFORM_KEY_MIGRATION, { vid });
-  expect(Realm.getValueFromKeyValue('PERFORM_MIGRATION')).toEqual([{ vid: 7 }, { vid: 9 }]);
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.PERFORM_MIGRATION)).toEqual([
+    { vid: 7 },
+    { vid: 9 },
+  ]);
 });
 
 describe('the street of a vehicle', () => {
@@ -109,7 +128,8 @@ describe('the street of a vehicle', () => {
     find(HERE);
     answers[0]?.({ premises: '12', knownName: 'Hawa Mahal', locality: 'Jaipur' });
     find(north(999));
-    expect(found.splice(0)).toEqual(['', '', '12, Hawa Mahal, Jaipur', '12, Hawa Mahal, Jaipur']);
+    // Both who asked before the phone knew, and the third one.
+    expect(found.splice(0)).toEqual(['', '', ...Array(3).fill('12, Hawa Mahal, Jaipur')]);
     find(north(1001));
     expect(found).toEqual([]);
     find({ ...north(1001), vid: 9 });

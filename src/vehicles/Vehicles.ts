@@ -2,23 +2,24 @@ import { EVENT_TYPES, type EventPayloads, type EventTable, type ServerRecord } f
 import { Manager } from '../base/Manager';
 import { EE, WS } from '../base/services';
 import { showToast } from '../host';
+import { didWork } from '../net';
 import { saveIntoFallPref } from '../platform';
 import { getLabel, Realm, type Rows, syncRows, type Values } from '../store';
-import { vehConventions } from '../store/constants';
+import { REALM_KEY_VALUE_KEYS, vehConventions } from '../store/constants';
+import { ownVehicles, selectedVehicle } from '../store/selected';
 import { hasTriggered } from '../store/triggers';
-import { Common, didWork } from '../users';
+import { Common } from '../users';
+import { changePhoto, notePhotos, tellOfPhotos } from './look/photo';
+import { saveMarker } from './look/saveMarker';
 import { vehicleNeeds } from './needs';
 import * as api from './vehicle/api';
 import { copyContactsToHost } from './vehicle/contacts';
-import { saveMarker } from './vehicle/marker';
-import { changePhoto, notePhoto } from './vehicle/photo';
-import { ownVehicles, storeVehicles } from './vehicle/received';
+import { storeVehicles } from './vehicle/received';
 import { StreetLookup } from './vehicle/StreetLookup';
 import { removeSharedView } from './vehicle/sharedViews';
 
 /** An alert about a parked vehicle is of use for so many seconds. */
 const BREACH_IS_FRESH = 30;
-const MIGRATIONS = 'PERFORM_MIGRATION';
 
 /** The user's vehicles, and the one that is selected. */
 export class Vehicles extends Manager<Vehicles>() {
@@ -30,45 +31,55 @@ export class Vehicles extends Manager<Vehicles>() {
     PERFORM_KEY_MIGRATION: this.setPkMigrationKey,
     SAFE_PARKING_ALERT: this.safeParkingAlert,
     UPDATE_MWC: saveMarker,
+    // The server tells where photos are after it has told of the vehicles.
+    STATIC_DATA_FETCHED: () => notePhotos(this.vehicles),
+    // A vehicle, or its tracker, has come or gone.
+    CHANGE_FETCHED_ONCE_STATE: this.fetchSelectedVehicle,
   };
 
   /** Set once the server has sent a list of vehicles. */
-  readonly FS_FETCH_KEY = 'FS_FETCH_KEY';
+  readonly FS_FETCH_KEY = REALM_KEY_VALUE_KEYS.FS_FETCH_KEY;
 
   /** Live rows, without public transport. */
   readonly vehicles: Rows<'Bikes'> = ownVehicles();
-  /** A copy of the selected vehicle, as `fetchSelectedVehicle` last found it. */
+  /**
+   * A copy of the selected vehicle for whoever begins with it and goes on by itself; others ask
+   * `selectedVehicle`. It follows the store, but while no vehicle is selected the last one stays.
+   */
   selVeh: Values<'Bikes'> | null = null;
 
   simPlanDetails: NonNullable<api.SimPlans['plan']> = {};
   simWarrantyComboDetails: NonNullable<api.SimPlans['offer']> = {};
 
   private readonly streets = new StreetLookup();
-  private stopCopying?: () => void;
+  private ends: (() => void)[] = [];
 
   override init(): void {
     super.init();
+    const follow = () => {
+      const vehicle = selectedVehicle() ?? Realm.objectForPrimaryKey('Bikes', this.selVeh?.idx);
+      this.selVeh = vehicle?.toJSON() ?? this.selVeh;
+    };
+    follow();
+    const stopFollowing = Realm.onCommit((tables) => {
+      if (tables.has('Bikes') || tables.has('User')) follow();
+    });
+    this.ends = [stopFollowing, copyContactsToHost()];
     this.fetchSelectedVehicle();
     if (this.vehicles.length > 0) this.saveVehiclesInFallPref();
-    this.stopCopying = copyContactsToHost();
   }
 
   override deinit(): void {
     super.deinit();
-    this.stopCopying?.();
+    for (const end of this.ends.splice(0)) end();
     this.selVeh = null;
   }
 
-  /** Reads the selected vehicle anew. Without one, or while it is unknown, the last one stays. */
+  /** Has whoever shows the selected vehicle read it anew, and fetches what belongs to it. */
   fetchSelectedVehicle(): void {
-    Realm.write(() => {
-      for (const vehicle of this.vehicles) notePhoto(vehicle);
-    });
-    const id = Realm.objects('User').at(0)?.selVeh;
-    const [selected] = id ? this.vehicles.filtered('idx == $0', id).toJSON() : [];
+    notePhotos(this.vehicles);
+    const selected = selectedVehicle()?.toJSON();
     if (!selected) return;
-    this.selVeh = selected;
-    Common.instance.vehicles.setSelected(selected);
     this.fetchSimPlanAndSimWarrantyComboDetails(selected);
     EE.emitEvent(EVENT_TYPES.REFRESH_BIKES, true);
   }
@@ -114,6 +125,7 @@ export class Vehicles extends Manager<Vehicles>() {
 
   private onWSReady(isOnline: boolean): void {
     if (!isOnline) return;
+    tellOfPhotos(this.vehicles);
     if (!hasTriggered(this.FS_FETCH_KEY)) WS.sendJson('fetchData');
     const { publicTransport } = vehConventions;
     const hasPublicTransport = Realm.objects('Bikes').filtered('typ == $0', publicTransport).length;
@@ -130,9 +142,9 @@ export class Vehicles extends Manager<Vehicles>() {
 
   /** On the phone's next chance it mends what it has recorded for this vehicle. */
   private setPkMigrationKey(record: { vid: number }): void {
-    const known = Realm.getValueFromKeyValue<{ vid: number }[]>(MIGRATIONS) ?? [];
+    const known = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.PERFORM_MIGRATION) ?? [];
     if (known.some(({ vid }) => vid === record.vid)) return;
-    Realm.setKeyValue(MIGRATIONS, [...known, record]);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.PERFORM_MIGRATION, [...known, record]);
   }
 
   private safeParkingAlert(breach: EventPayloads['SAFE_PARKING_ALERT'][0]): void {

@@ -1,8 +1,11 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { VehicleMarkerChange } from '../base/bus';
+import { ColorsList } from '../markers';
 import { Realm, type Values } from '../store';
-import { MarkerSelector, Vehicles } from '.';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { MarkerSelector, VehiclePicture, Vehicles } from '.';
+import { keepLook } from './look/look';
 import { SelectVehicle } from './picker/SelectVehicle';
 import { MC, record, startVehicles } from './testing';
 
@@ -29,9 +32,16 @@ describe('the choice of a marker', () => {
     expect(chosen()).toEqual(expected);
   });
 
+  it('begins anew for another vehicle', () => {
+    store({ idx: 9, icon: 3, iconColor: 4 }, { idx: 10, icon: 1, iconColor: 2 });
+    const { rerender } = render(<MarkerSelector selectedVeh={copyOf(9)} />);
+    rerender(<MarkerSelector selectedVeh={copyOf(10)} />);
+    expect(chosen()).toEqual(['Sedan', 'Red']);
+  });
+
   const kept = () => [
-    Realm.getValueFromKeyValue('SEL_VEH_ICON_9'),
-    Realm.getValueFromKeyValue<{ nm: string }>('SEL_VEH_COLOR_9')?.nm,
+    Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SEL_VEH_ICON(9)),
+    Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SEL_VEH_COLOR(9))?.nm,
   ];
   const changes = () => {
     const heard = record('UPDATE_MWC');
@@ -72,6 +82,22 @@ describe('the choice of a marker', () => {
     expect(onIconSave.mock.calls).toEqual([[1, expect.objectContaining({ nm: 'White' })]]);
     expect(screen.queryByText('Save changes')).toBeNull();
   });
+});
+
+it('a picture shows also how fast the vehicle is, and follows the choice of its look', () => {
+  store({ idx: 9, typ: 5 }, { idx: 10, icon: 1, iconColor: 2 });
+  const { container, rerender } = render(
+    <VehiclePicture vehicle={copyOf(9)} state={{ spd: 30, mainPower: true }} />,
+  );
+  expect(container.querySelector('[fill="#FFBE00"]')).not.toBeNull();
+  rerender(<VehiclePicture vehicle={copyOf(10)} />);
+  const [white, red] = ColorsList.map(({ primary }) => `[fill="${primary}"]`);
+  expect(container.querySelector(red!)).not.toBeNull();
+  act(() => keepLook(10, 1, ColorsList[0]));
+  expect([container.querySelector(red!), container.querySelector(white!)]).toEqual([
+    null,
+    expect.anything(),
+  ]);
 });
 
 describe('the list of vehicles to choose from', () => {

@@ -1,5 +1,7 @@
-import { staticReceivers } from '../net';
+import { replayers, staticReceivers } from '../net';
 import { leavingChores } from '../users';
+import { MARKER_PATH } from './look/api';
+import { replayMarker } from './look/saveMarker';
 import { Vehicles } from './Vehicles';
 import { storeContacts } from './vehicle/contacts';
 
@@ -7,4 +9,5 @@ staticReceivers.plug({
   bikes: (records) => Vehicles.instance.saveVehicle(records),
   eCont: storeContacts,
 });
+replayers.plug({ [MARKER_PATH]: replayMarker });
 leavingChores.plug({ vehicles: () => Vehicles.instance.deinit() });

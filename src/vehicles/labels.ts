@@ -3,10 +3,10 @@ import { defineLabels } from '../store/labels/define';
 const labels = defineLabels({
   RELAY_ENABLED: {
     en: 'Enabled Relay Successfully!',
-    hi: 'इंजन लॉक चालू हो गया!',
-    mr: 'इंजिन लॉक सुरू झाले!',
-    ta: 'எஞ்சின் பூட்டு இயக்கப்பட்டது!',
-    kn: 'ಎಂಜಿನ್ ಲಾಕ್ ಚಾಲೂ ಆಗಿದೆ!',
+    hi: 'इंजन लॉक की सुविधा चालू हो गई!',
+    mr: 'इंजिन लॉकची सुविधा सुरू झाली!',
+    ta: 'எஞ்சின் பூட்டு வசதி இயக்கப்பட்டது!',
+    kn: 'ಎಂಜಿನ್ ಲಾಕ್ ಸೌಲಭ್ಯ ಆನ್ ಆಗಿದೆ!',
   },
 
   // Data plans
@@ -41,6 +41,13 @@ const labels = defineLabels({
     ta: ['', 'நாட்கள் மீதம்'],
     kn: ['', 'ದಿನಗಳು ಬಾಕಿ'],
   },
+  ENDS_TODAY: {
+    en: 'Ends today',
+    hi: 'आज खत्म होगा',
+    mr: 'आज संपतो',
+    ta: 'இன்று முடிகிறது',
+    kn: 'ಇಂದು ಮುಗಿಯುತ್ತದೆ',
+  },
   EXPIRED: { en: 'Ended', hi: 'खत्म', mr: 'संपला', ta: 'முடிந்தது', kn: 'ಮುಗಿದಿದೆ' },
   SIM_BLOCKED: {
     en: 'SIM blocked',
@@ -52,8 +59,8 @@ const labels = defineLabels({
 
   MANAGE_VEHICLES: {
     en: 'Manage your vehicles',
-    hi: 'अपने वाहन सँभालें',
-    mr: 'तुमची वाहने सांभाळा',
+    hi: 'अपने वाहन मैनेज करें',
+    mr: 'तुमची वाहने मॅनेज करा',
     ta: 'உங்கள் வாகனங்களை நிர்வகி',
     kn: 'ನಿಮ್ಮ ವಾಹನಗಳನ್ನು ನಿರ್ವಹಿಸಿ',
   },
@@ -117,7 +124,7 @@ const labels = defineLabels({
     en: 'A tracker isn’t calibrated yet',
     hi: 'एक ट्रैकर अभी कैलिब्रेट नहीं हुआ है',
     mr: 'एक ट्रॅकर अजून कॅलिब्रेट झालेला नाही',
-    ta: 'ஒரு டிராக்கர் இன்னும் அளவீடு செய்யப்படவில்லை',
+    ta: 'ஒரு டிராக்கர் இன்னும் கேலிப்ரேட் செய்யப்படவில்லை',
     kn: 'ಒಂದು ಟ್ರ್ಯಾಕರ್ ಇನ್ನೂ ಕ್ಯಾಲಿಬ್ರೇಟ್ ಆಗಿಲ್ಲ',
   },
   CALIBRATE_BUTTON: {

@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../base/bus';
-import { EE, provide, WS } from '../base/services';
+import { EE, provide, WS, WS_ONLINE } from '../base/services';
 import { ColorsList } from '../markers';
-import { request, StaticData } from '../net';
-import { connectToService } from '../net/testing';
+import { OfflineData, request, StaticData } from '../net';
+import { connectToService, reconnect } from '../net/testing';
 import { Realm } from '../store';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { Common, Users } from '../users';
 import { Devices, photoOf, Vehicles } from '.';
 import { record } from './testing';
@@ -29,11 +30,13 @@ beforeAll(async () => {
     context: 'sign in',
   });
   provide({ WS_S: { sendJson: vi.fn(() => true), init() {}, dispose() {} } });
-  for (const manager of [Common, Users, Devices, Vehicles, StaticData]) {
+  for (const manager of [Common, Users, Devices, Vehicles, OfflineData, StaticData]) {
     manager.startInstance();
   }
   WS.sendJson('fetchData');
-  await vi.waitUntil(() => bike(CAR) && Realm.getValueFromKeyValue('VEHICLE_PREFIX'));
+  await vi.waitUntil(
+    () => bike(CAR) && Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.VEHICLE_PREFIX),
+  );
 });
 afterAll(() => connection.stop());
 
@@ -60,16 +63,28 @@ it('offers the SIM plan of the vehicle that is selected in the end', async () =>
   expect(Vehicles.instance.simWarrantyComboDetails).toEqual({ toPay: 1499 });
 });
 
-it('keeps the chosen marker also on the server, unless that refuses it', async () => {
+function choose(icon: number): void {
   const color = ColorsList[2];
-  const choose = (icon: number) =>
-    EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: CAR, icon, color, iconColor: color.idx });
+  EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: CAR, icon, color, iconColor: color.idx });
+}
+
+it('keeps the chosen marker also on the server, unless that refuses it', async () => {
   choose(5);
   await vi.waitUntil(() => bike(CAR)?.icon === 5);
   expect(onServer(CAR)).toMatchObject({ icon: 5, iconColor: 3 });
   choose(7);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([bike(CAR)?.icon, onServer(CAR)?.icon]).toEqual([5, 5]);
+});
+
+it('tells the server on the next connection what was chosen without one', async () => {
+  connection.service.control.cut();
+  await vi.waitUntil(() => !WS_ONLINE);
+  choose(1);
+  choose(3);
+  await reconnect();
+  await vi.waitUntil(() => onServer(CAR)?.icon === 3 && bike(CAR)?.icon === 3);
+  await vi.waitUntil(() => Realm.objects('OfflineData').length === 0);
 });
 
 it('changes and removes the photo of a vehicle', async () => {

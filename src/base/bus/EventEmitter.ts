@@ -48,6 +48,10 @@ export class EventEmitter {
     this.listeners.delete(event);
   }
 
+  isHeard(event: EventType): boolean {
+    return Boolean(this.listeners.get(event)?.length);
+  }
+
   emitEvent<Type extends EventType>(event: Type, ...payload: PayloadOf<Type>): void {
     this.deliver(event, payload);
   }

@@ -1,60 +1,81 @@
 import { sendHostEvent } from '../events';
-import { storage } from '../kept/storage';
+import { type KeptVehicle, keptHistory, restoreHistory } from '../history';
 import { deviceInfo } from '../phone/deviceInfo';
 import { phoneData } from '../phoneData';
+import { storage } from '../storage/storage';
 import type { BackupModule } from '../types';
-import { ACCOUNTS, drive, driveFault, transfer } from './drive';
+import { drive } from './drive';
 
-const SIGNED_IN = 'backupAccount';
+/** Whether there is anywhere to keep a backup. */
+export const hasDrive = drive !== undefined;
+
+/** The account that each user of the phone has chosen. */
+const keyOf = (user: number) => `backupAccount.${user}`;
+
+const owner = () => phoneData.get('owner')?.();
+
+/** The user with the chosen account, without which nothing can be kept or brought back. */
+function signedIn() {
+  const user = owner();
+  const account = user && storage.get(keyOf(user.idx));
+  if (!drive || !account) throw new Error('No account is signed in');
+  return { ...user, account, drive };
+}
 
 let isBackingUp = false;
 
-/** Collects what the phone keeps, vehicle by vehicle, and brings it to the account. */
+/** Collects what the phone keeps of the vehicles' past, and brings it to the account. */
 async function backUp(vehicles: readonly number[]) {
-  const account = storage.get(SIGNED_IN);
-  if (!account) throw new Error('No account is signed in');
-  const rides: unknown[] = [];
-  for (const vehicle of vehicles) {
-    rides.push(phoneData.get('rides')?.of(vehicle));
-    const percent = Math.floor((100 * rides.length) / vehicles.length);
+  const { idx, account, drive } = signedIn();
+  const kept: KeptVehicle[] = [];
+  for (const [i, vid] of vehicles.entries()) {
+    const days = await keptHistory(vid);
+    if (days.length) kept.push({ vid, days });
+    const percent = Math.floor((100 * (i + 1)) / vehicles.length);
     sendHostEvent('rbkpp', { backupProgress: true, percent });
-    await new Promise((resolve) => setTimeout(resolve, 0));
   }
-  const arrived = await transfer(JSON.stringify(rides), (percent) =>
-    sendHostEvent('rbkpp', { uploadingOnDrive: true, percent }),
-  );
-  drive.write(account, arrived);
+  if (owner()?.idx !== idx) throw new Error('The user has logged out');
+  // An empty backup would take the place of one that is worth something.
+  if (kept.length) {
+    await drive.write(account, idx, JSON.stringify(kept), (percent) => {
+      if (percent < 100) sendHostEvent('rbkpp', { uploadingOnDrive: true, percent });
+    });
+    sendHostEvent('rbkpp', { uploadingOnDrive: true, percent: 100 });
+  }
   return {
     ts: Date.now(),
-    vehDtls: vehicles.map((vid, i) => ({ vid, size: JSON.stringify(rides[i]).length })),
+    vehDtls: kept.map(({ vid, days }) => ({ vid, size: JSON.stringify(days).length })),
     devInfo: `${deviceInfo.brand} ${deviceInfo.model}`,
   };
 }
 
 async function restore(): Promise<void> {
-  const backup = drive.read(storage.get(SIGNED_IN) ?? '');
-  if (!backup) throw new Error('The account keeps no backup');
-  const arrived = await transfer(backup, (percent) => {
+  const { idx, account, vehicles, drive } = signedIn();
+  const backup = await drive.read(account, idx, (percent) => {
     // All is done only when the rides are in their place.
     if (percent < 100) sendHostEvent('rbkpp', { percent });
   });
-  for (const rides of JSON.parse(arrived)) phoneData.get('rides')?.bringBack(rides);
+  if (!backup) throw new Error('The account keeps no backup');
+  const kept: KeptVehicle[] = JSON.parse(backup);
+  for (const vehicle of kept) if (vehicles.includes(vehicle.vid)) await restoreHistory(vehicle);
   sendHostEvent('rbkpp', { percent: 100 });
 }
 
-/** Backup and restore with a stand-in account, which keeps what it is given on this very device. */
+/** Keeps the past of the vehicles in an account, as far as there is one. */
 export const backup: BackupModule = {
-  getGoogleAccounts: (callback) => callback([...ACCOUNTS]),
+  getGoogleAccounts: (callback) => callback([...(drive?.accounts ?? [])]),
   loginAndAuthorise(account, callback) {
-    if (driveFault.get() === 'refuses' || !ACCOUNTS.includes(account)) {
+    const user = owner();
+    if (!user || !drive?.letsIn(account)) {
       callback('The account refuses the sign-in');
       return;
     }
-    storage.set(SIGNED_IN, account);
+    storage.set(keyOf(user.idx), account);
     callback(null, account);
   },
   getLastSignedInAccount(callback) {
-    const account = storage.get(SIGNED_IN) ?? '';
+    const user = owner();
+    const account = (user && storage.get(keyOf(user.idx))) ?? '';
     callback(account, account !== '');
   },
   checkUploadInProgress: (callback) => callback(isBackingUp),

@@ -19,5 +19,9 @@ export function onConnectivity(listener: (connected: boolean) => void): () => vo
   return () => subscription.remove();
 }
 
-export const isConnected = async (): Promise<boolean> =>
+/** Whether the phone has an internet address, wherever our servers are. */
+export const hasInternet = async (): Promise<boolean> =>
   (await Network.getNetworkStateAsync()).isConnected ?? true;
+
+/** Where a request to this address goes. */
+export const wayTo = (address: string): string => address;

@@ -1,4 +1,4 @@
-import { surroundings } from '../browser/surroundings';
+import { surroundings } from '../panel/surroundings';
 
 const connected = () => navigator.onLine && !surroundings.get().offline;
 
@@ -20,4 +20,8 @@ export function onConnectivity(listener: (connected: boolean) => void): () => vo
   };
 }
 
-export const isConnected = async (): Promise<boolean> => connected();
+export const hasInternet = async (): Promise<boolean> => connected();
+
+/** Where a request to this address goes: nowhere while the panel says that the internet is gone. */
+export const wayTo = (address: string): string =>
+  surroundings.get().offline ? address.replace(/\/\/[^/?]*/, '//offline.invalid') : address;

@@ -1,4 +1,4 @@
-import { storage } from '../kept/storage';
+import { storage } from '../storage/storage';
 
 /**
  * Servers that a debug build is to find elsewhere, by role. Tests run each with servers of their own,

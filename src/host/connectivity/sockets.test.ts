@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EB } from '..';
 import { onHostEvent } from '../events';
+import { changeSurroundings } from '../panel/surroundings';
 
 class FakeSocket {
   static all: FakeSocket[] = [];
@@ -19,11 +20,9 @@ const open = () => FakeSocket.all.filter(({ isOpen }) => isOpen).map(({ address 
 const connect = (notificationHost: string) =>
   EB.sendMessage({ action: 'connectNotif', retryDuration: 2000, notificationHost });
 
-const fetched = vi.fn(async (..._request: Parameters<typeof fetch>) => new Response());
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('WebSocket', FakeSocket);
-  vi.stubGlobal('fetch', fetched);
 });
 afterEach(() => EB.sendMessage({ action: 'logoutCleanData' }));
 
@@ -41,28 +40,33 @@ it('holds one connection for each purpose until the logout', () => {
   vi.advanceTimersByTime(1);
   expect(open()).toEqual(['ws://endpoint', 'ws://new']);
 
+  // What was open over the old network is open no more.
+  changeSurroundings({ offline: true });
+  expect(open()).toEqual([]);
+  vi.advanceTimersByTime(2000);
+  expect(open()).toEqual(['ws://offline.invalid', 'ws://offline.invalid']);
+  changeSurroundings({ offline: false });
+  vi.advanceTimersByTime(2000);
+  expect(open()).toEqual(['ws://endpoint', 'ws://new']);
+
   FakeSocket.all.at(-1)?.close();
   EB.sendMessage({ action: 'logoutCleanData' });
   vi.advanceTimersByTime(5000);
   expect(open()).toEqual([]);
 });
 
-it('passes on what only the phone may say, and confirms the newest notification', async () => {
+it('passes on only what the phone itself may say', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const heard: unknown[] = [];
   onHostEvent((event, ...payload) => {
     heard.push([event, ...payload]);
   });
-  EB.sendMessageToNative({ action: 'notifAckUrl', data: 'http://api/ack' });
   connect('ws://notifications');
-  const notifications = JSON.stringify([{ wts: 5 }, { wts: 7 }, { wts: 6 }]);
+  const notifications = JSON.stringify([{ wts: 5 }]);
   const frames = ['p', '{"a":"ready"}', '{"a":"logout"}', 'null', new ArrayBuffer(3)];
   for (const data of [...frames, JSON.stringify({ a: 'newnotif', d: notifications })]) {
     FakeSocket.all.at(-1)?.onmessage?.({ data });
   }
   await vi.runAllTimersAsync();
   expect(heard).toEqual([['newnotif', notifications]]);
-  expect(fetched.mock.calls.map(([address, init]) => [address, init?.body])).toEqual([
-    ['http://api/ack', '{"wts":7}'],
-  ]);
 });

@@ -1,14 +1,14 @@
 import { takeHostEvent } from '../events';
-import { acknowledge } from '../notifications/notifications';
+import { onConnectivity } from './connectivity';
 import { openSocket } from './openSocket';
 
 /** The host's own connections to the servers by their purpose. */
 const sockets = new Map<string, { address: string; close: () => void }>();
 
 /** Only the events of the host come in this way; anything else is dropped. */
-async function receive(frame: unknown): Promise<void> {
+function receive(frame: unknown): void {
   const { a: event, d: payload } = JSON.parse(String(frame));
-  if (takeHostEvent(event, payload) && event === 'newnotif') await acknowledge(payload);
+  takeHostEvent(event, payload);
 }
 
 /** Holds a connection, opening it again after each loss; a new address replaces the old one. */
@@ -18,22 +18,38 @@ export function keepSocket(name: string, address: string, retryAfter: number): v
   before?.close();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let socket: WebSocket;
-  const open = () => {
-    socket = openSocket(address);
-    socket.onmessage = ({ data }) =>
-      // The error may quote the message, which is private.
-      receive(data).catch(({ name }) => console.warn(`A message for the phone is lost: ${name}`));
-    socket.onclose = () => {
-      timer = setTimeout(open, retryAfter);
-    };
-  };
-  open();
   const close = () => {
     clearTimeout(timer);
     socket.onclose = null;
+    socket.onmessage = null;
     socket.close();
   };
-  sockets.set(name, { address, close });
+  const openLater = () => {
+    close();
+    timer = setTimeout(open, retryAfter);
+  };
+  const open = () => {
+    socket = openSocket(address);
+    socket.onmessage = ({ data }) => {
+      try {
+        receive(data);
+      } catch (error) {
+        // The error itself may quote the message, which is private.
+        console.warn(`A message for the phone is lost: ${(error as Error).name}`);
+      }
+    };
+    socket.onclose = openLater;
+  };
+  open();
+  // A socket that has lost its network may not notice for hours.
+  const stopWatching = onConnectivity(openLater);
+  sockets.set(name, {
+    address,
+    close() {
+      stopWatching();
+      close();
+    },
+  });
 }
 
 export function closeSockets(): void {

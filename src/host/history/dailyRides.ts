@@ -1,11 +1,11 @@
 import { sendHostEvent } from '../events';
 import { position } from '../position/position';
-import { dayAround, latestRides, totalOf } from './days';
+import { within } from '../within';
+import { dayAround } from './calendar';
 import { closeMap, drawRide, type RideLook } from './picture';
-import { ridesOf, type TrackPoint } from './timeline';
-import { trackOf } from './tracks';
+import { ridesOf, type TrackPoint, totalOf } from './timeline';
+import { latestRides, trackOf } from './tracks';
 import type { DailyRideModule, RideRecord, TimelineEntry } from './types';
-import { within } from './within';
 
 /** How long a picture waits for the addresses at its ends, in ms. */
 const PATIENCE = 5000;

@@ -1,19 +1,27 @@
+import type { Database } from 'sql.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide } from '../../base/services';
 import { onHostEvent } from '../events';
-import { acknowledgeAt } from '../notifications/notifications';
 import { phoneData } from '../phoneData';
+import { acknowledgeAt } from '../servers';
 import { forgetTracks, history, type RideRecord, type TimelineEntry } from '.';
 import { drawRide } from './picture';
 import { ridesOf, type TrackPoint } from './timeline';
 
 vi.mock('./picture', () => ({ drawRide: vi.fn(), closeMap() {} }));
 
+/** The phone's own disk, where tests otherwise get the browser's; its files outlive a restart. */
+const files = vi.hoisted(() => new Map<string, Database>());
+vi.mock('../storage/disk', () => vi.importActual('../storage/disk.ts'));
+vi.mock('expo-sqlite', async () => (await import('../storage/testing')).sqliteInMemory(files));
+
 const KM = 1000 / ((Math.PI / 180) * 6_371_000);
 
 /** A point of a drive to the north at 60 km/h. */
 const at = (ts: number, more: Partial<TrackPoint> = {}): TrackPoint => ({
   ts,
-  lat: 26 + (ts / 60) * KM,
+  lat: 26 + ((ts % 86_400) / 60) * KM,
   lng: 75,
   spd: 60,
   ang: 0,
@@ -55,6 +63,7 @@ let asked: string[];
 let track: TrackPoint[];
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
+  provide({ EE: new EventEmitter() });
   forgetTracks();
   acknowledgeAt('http://server/gl/users/timeline/setlatestreceivedwts');
   asked = [];
@@ -87,17 +96,34 @@ const fetchRides = (from: number, to: number) =>
 it('asks the server for each part of a track once, and keeps it without a network', async () => {
   await fetchRides(500, 600);
   const [whole] = await Promise.all([fetchRides(300, 800), fetchRides(300, 800)]);
-  expect(asked).toEqual(['track 500-600', 'track 300-500', 'track 600-800']);
+  expect(asked).toEqual(['track 0-1000']);
   expect(summary(whole)).toEqual([[400, 700, 300, 5000]]);
+  expect(summary(await fetchRides(500, 600))).toEqual([[500, 590, 90, 1500]]);
+
+  // The tracker may have reported late what it saw in the last hour before.
+  track.push(...drive(9000, 9060));
+  vi.setSystemTime(10_000_000);
+  await fetchRides(300, 10_000);
+  track.push(...drive(8000, 8060));
+  track.sort((a, b) => a.ts - b.ts);
+  vi.setSystemTime(11_000_000);
+  await fetchRides(300, 11_000);
+  expect(asked.slice(1)).toEqual(['track 0-10000', `track ${9060 - 3600}-11000`]);
 
   loseNetwork();
-  expect(summary(await fetchRides(300, 900))).toEqual(summary(whole));
+  expect(summary(await fetchRides(300, 12_000))).toEqual([
+    [400, 700, 300, 5000],
+    [8000, 8060, 60, 1000],
+    [9000, 9060, 60, 1000],
+  ]);
 });
 
-it('counts no way twice, nor one to a point from nowhere', async () => {
+it.each([
+  ['without a latitude', { lat: null as never }],
+  ['of a tracker that does not know where it is', { lat: 0, lng: 0 }],
+])('counts no way twice, nor one to a place %s', async (_case, nowhere) => {
   const [first, ...rest] = drive(400, 700);
-  const nowhere = at(455, { lat: null as never });
-  track = [first!, first!, ...rest.slice(0, 5), nowhere, ...rest.slice(5), at(500)];
+  track = [first!, first!, ...rest.slice(0, 5), at(455, nowhere), ...rest.slice(5), at(500)];
   expect(summary(await fetchRides(300, 800))).toEqual([[400, 700, 300, 5000]]);
 });
 
@@ -125,21 +151,15 @@ it('waits for the session after a restart', async () => {
   restarted.history.fetchTimelineData(7, 300, 800, answer);
   await vi.advanceTimersByTimeAsync(1000);
   expect(answer).not.toHaveBeenCalled();
-  (await import('../notifications/notifications')).acknowledgeAt('http://server/users/ack');
+  (await import('../servers')).acknowledgeAt('http://server/users/ack');
   await vi.waitFor(() => expect(answer).toHaveBeenCalled());
   expect(summary(answer.mock.calls[0]![0])).toEqual([[400, 700, 300, 5000]]);
 });
 
 it('is there without a network after a restart, and gone after a logout', async () => {
-  const kept = new Map<string, Response>();
-  const cache = {
-    put: async (key: string, past: Response) => kept.set(key, past),
-    match: async (key: string) => kept.get(key)?.clone(),
-  };
-  vi.stubGlobal('caches', { open: async () => cache, delete: async () => kept.clear() });
   const restart = async () => {
     vi.resetModules();
-    (await import('../notifications/notifications')).acknowledgeAt('http://server/users/ack');
+    (await import('../servers')).acknowledgeAt('http://server/users/ack');
     return import('.');
   };
   type Told = Record<string, unknown>;
@@ -270,5 +290,60 @@ describe('the days', () => {
     expect(await sectionsOf(yesterday - 86_400)).toBeNull();
     forgetTracks();
     expect(await dayAt(-1)).toBeNull();
+  });
+
+  it('have the rides that a tracker reports days later', async () => {
+    const DAY = 86_400;
+    const [monday, tuesday, wednesday] = [yesterday, midnight, midnight + DAY];
+    const rideAt = (day: number, hour: number) => drive(day + hour * 3600, day + hour * 3600 + 60);
+    const hours = async () =>
+      (await fetchRides(monday, wednesday + DAY)).map(({ fromTs }) => (fromTs - monday) / 3600);
+
+    track = rideAt(monday, 8);
+    vi.setSystemTime((tuesday + 7 * 3600) * 1000);
+    expect(await hours()).toEqual([8]);
+    track.push(...rideAt(monday, 18), ...rideAt(tuesday, 8), ...rideAt(wednesday, 8));
+    vi.setSystemTime((wednesday + 9 * 3600) * 1000);
+    // What is known is told at once, and what is new as soon as it has come.
+    expect(await hours()).toEqual([8, 32, 56]);
+    const news = ['epd', { vid: 7, fromTs: monday, toTs: tuesday }];
+    await vi.waitFor(() => expect(told).toContainEqual(news));
+    expect(await hours()).toEqual([8, 18, 32, 56]);
+
+    // The servers may also say which days are others now.
+    history.startTimelineJob(undefined, [7]);
+    await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
+    track.splice(0, track.length, ...rideAt(monday, 9), ...rideAt(tuesday, 9));
+    [asked, told] = [[], []];
+    EE.emitEvent(EVENT_TYPES.UPDATE_DAILY_RIDE_SERVER, { vid: 7, from: monday, to: tuesday });
+    await vi.waitFor(() => expect(told).toContainEqual(news));
+    expect(await hours()).toEqual([9, 32, 56]);
+    expect(asked).toEqual([`track ${monday}-${tuesday}`]);
+  });
+
+  it('are asked for as far as they are needed, and no more at once than the servers tell', async () => {
+    const DAY = 86_400;
+    const today = midnight + 400 * DAY;
+    const spans = () =>
+      asked.splice(0).map((span) => {
+        const [from = 0, to = 0] = span.replace('track ', '').split('-').map(Number);
+        return (to - from) / DAY;
+      });
+    vi.setSystemTime(today * 1000);
+    expect(metres((await sectionsOf(yesterday))!)).toBe(14_833);
+    expect(spans()).toEqual([1]);
+
+    const since = () => fetchRides(midnight, today);
+    expect(metres(await since())).toBe(10_000);
+    const asks = spans();
+    expect([Math.max(...asks), asks.reduce((sum, days) => sum + days, 0)]).toEqual([30, 400]);
+
+    // Only the track of a day long ago has to be told again.
+    history.startTimelineJob(undefined, [7]);
+    await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
+    spans();
+    loseNetwork();
+    expect(metres(await since())).toBe(10_000);
+    expect(await sectionsOf(yesterday)).toBeNull();
   });
 });

@@ -1,10 +1,12 @@
+import { now } from './calendar';
 import { dailyRides } from './dailyRides';
-import { now, totalOf } from './days';
+import { forgetAll } from './fetchDays';
 import { endJob, startJob } from './job';
-import { ridesOf } from './timeline';
-import { forgetAll, trackOf } from './tracks';
+import { totalOf } from './timeline';
+import { ridesBetween } from './tracks';
 import type { HistoryModule, RideHistory } from './types';
 
+export { type KeptVehicle, keptHistory, restoreHistory } from './backup';
 export { forgetPictures } from './dailyRides';
 export type * from './types';
 
@@ -21,18 +23,17 @@ async function dayOf(
   fuelKnown: number,
 ): Promise<RideHistory | null | undefined> {
   const time = now();
-  const { points, until } = await trackOf(vid, dayStart, time);
+  const { rides, until } = await ridesBetween(vid, dayStart, time);
   if (until === undefined) return undefined;
-  const day = ridesOf(points);
-  const [first] = day;
+  const [first] = rides;
   if (!first) return null;
-  const sinceFuel = ridesOf(points.filter(({ ts }) => ts >= fuelKnown));
+  const sinceFuel = await ridesBetween(vid, Math.max(dayStart, fuelKnown), time);
   return {
     vid,
     sdt: first.fromTs,
     rideStartTs: first.fromTs,
-    ...totalOf(day),
-    ignOndst: totalOf(sinceFuel).dst,
+    ...totalOf(rides),
+    ignOndst: totalOf(sinceFuel.rides).dst,
     isBehind: until < time,
   };
 }
@@ -50,7 +51,7 @@ export const history: HistoryModule = {
     Promise.all(notes).then(() => callback(days));
   },
   async fetchTimelineData(vehicle, from, to, callback) {
-    const { points, until } = await trackOf(vehicle, from, to);
-    callback(until === undefined ? null : ridesOf(points));
+    const { rides, until } = await ridesBetween(vehicle, from, to);
+    callback(until === undefined ? null : rides);
   },
 };

@@ -1,16 +1,64 @@
-import { SQLiteStorage } from 'expo-sqlite/kv-store';
-import type { Past } from './tracks';
+import { openShelf } from '../storage/shelf';
+import type { TrackPoint } from './timeline';
+import type { TimelineEntry } from './types';
 
-const pasts = new SQLiteStorage('pasts');
-
-export const keep = (vid: number, past: Past): Promise<void> =>
-  pasts.setItemAsync(String(vid), JSON.stringify(past));
-
-export async function kept(vid: number): Promise<Past | undefined> {
-  const text = await pasts.getItemAsync(String(vid));
-  return text ? JSON.parse(text) : undefined;
+/** A day of a vehicle as far as it is known; all times are in epoch seconds. */
+export interface Day {
+  /** Its first second. */
+  start: number;
+  /** Up to when it is known. */
+  until: number;
+  /** When the servers last told all of it; 0 once they have said that there is something new. */
+  toldAt: number;
+  rides: readonly TimelineEntry[];
 }
 
-export async function forgetKept(): Promise<void> {
-  await pasts.clearAsync();
+export interface DayWithTrack {
+  day: Day;
+  /** Absent when it is no longer kept. */
+  track?: readonly TrackPoint[];
 }
+
+const days = openShelf('days');
+const tracks = openShelf('tracks');
+
+/** What the phone keeps of the vehicles' past, day by day. */
+export const kept = {
+  /** The days that begin between two times, by their first second. */
+  async days(vid: number, from: number, to: number): Promise<Map<number, Day>> {
+    const found = (await days.read(String(vid), from, to)).map((text): Day => JSON.parse(text));
+    return new Map(found.map((day) => [day.start, day]));
+  },
+
+  /** Absent when there is none any more. */
+  async track(vid: number, start: number): Promise<TrackPoint[] | undefined> {
+    const [text] = await tracks.read(String(vid), start, start + 1);
+    return text === undefined ? undefined : JSON.parse(text);
+  },
+
+  async keep(vid: number, entries: readonly DayWithTrack[]): Promise<void> {
+    const owner = String(vid);
+    await Promise.all([
+      tracks.write(
+        entries.flatMap(({ day, track }) =>
+          track ? [[owner, day.start, JSON.stringify(track)]] : [],
+        ),
+      ),
+      kept.note(
+        vid,
+        entries.map(({ day }) => day),
+      ),
+    ]);
+  },
+
+  /** Keeps days without their tracks. */
+  note: (vid: number, changed: readonly Day[]): Promise<void> =>
+    days.write(changed.map((day) => [String(vid), day.start, JSON.stringify(day)])),
+
+  /** Tracks fill the disk, and the servers tell them again; a day's rides take next to nothing. */
+  dropTracks: (before: number): Promise<void> => tracks.clear(before),
+
+  async dropAll(): Promise<void> {
+    await Promise.all([days.clear(), tracks.clear()]);
+  },
+};

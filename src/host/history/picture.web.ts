@@ -3,9 +3,9 @@ import { getCoordinateBounds } from '../../base/geo';
 import { loadLibrary } from '../map/browser/library';
 import { styleOf } from '../map/browser/style';
 import type { MarkerPicture } from '../map/types';
+import { within } from '../within';
 import type { RideLook } from './picture';
 import type { TrackPoint } from './timeline';
-import { within } from './within';
 
 /** In points. */
 const WIDTH = 400;

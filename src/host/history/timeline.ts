@@ -49,3 +49,15 @@ export function ridesOf(track: readonly TrackPoint[], pause = PAUSE): TimelineEn
   for (const one of rides) one.avs = (one.dst / one.dur) * 3.6;
   return rides;
 }
+
+const sum = (rides: readonly TimelineEntry[], field: 'dst' | 'dur') =>
+  rides.reduce((total, ride) => total + ride[field], 0);
+const max = (rides: readonly TimelineEntry[], field: 'tps' | 'mang') =>
+  rides.reduce((greatest, ride) => Math.max(greatest, ride[field]), 0);
+
+export const totalOf = (rides: readonly TimelineEntry[]) => ({
+  dst: sum(rides, 'dst'),
+  dur: sum(rides, 'dur'),
+  tps: max(rides, 'tps'),
+  mang: max(rides, 'mang'),
+});

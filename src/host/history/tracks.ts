@@ -1,130 +1,82 @@
-import { getDayStartTS } from '../../base/time/boundaries';
-import { signedIn, timelineServer } from '../notifications/notifications';
-import { forgetKept, keep, kept } from './kept';
-import type { TrackPoint } from './timeline';
+import { dayAround, daysBetween, now } from './calendar';
+import { complete, renew, trackOn, watchUser } from './fetchDays';
+import { type Day, kept } from './kept';
+import { ridesOf, type TrackPoint } from './timeline';
+import type { TimelineEntry } from './types';
 
-/** All points of a vehicle between two times in epoch seconds. */
-export interface Past {
-  from: number;
-  to: number;
-  points: readonly TrackPoint[];
-}
-
-/** What is known of a vehicle between two times. */
-export interface Known {
-  points: TrackPoint[];
+interface Answer {
   /** Up to when nothing is missing; absent when nobody can say whether the vehicle has moved. */
   until?: number;
 }
 
-interface Track {
-  past: Past;
-  /** Ends when nobody asks the server for more of it. */
-  isSettled: Promise<void>;
+/** What is known of a vehicle between two times. */
+export interface Known extends Answer {
+  points: TrackPoint[];
+}
+export interface KnownRides extends Answer {
+  rides: TimelineEntry[];
 }
 
-/** How long the server may take for a track, in ms. */
-const PATIENCE = 30_000;
+/** So many days are looked through for the latest ride: the last ones first, which mostly have it. */
+const LOOK_BACK = [1, 7, 30, 90];
+const DAY = 86_400;
 
-const tracks = new Map<number, Promise<Track>>();
-
-type SentPoint = [
-  ts: number,
-  lat: number,
-  lng: number,
-  spd: number,
-  ang: number,
-  ignition: boolean,
-];
-
-async function ask(vid: number, from: number, to: number): Promise<TrackPoint[]> {
-  // After a restart the past is asked for before the session has been read.
-  await signedIn;
-  const answer = await fetch(`${timelineServer()}track?vid=${vid}&from=${from}&to=${to}`, {
-    credentials: 'include',
-    signal: AbortSignal.timeout(PATIENCE),
-  });
-  if (!answer.ok) throw new Error(`The server refuses the track of ${vid}: ${answer.status}`);
-  const { data }: { data: SentPoint[] } = await answer.json();
-  let latest = from - 1;
-  return data.flatMap(([ts, lat, lng, spd, ang, ignition]) => {
-    // A point that comes twice, or from nowhere, would add to the way.
-    if (!(ts > latest && ts < to) || !Number.isFinite(lat) || !Number.isFinite(lng)) return [];
-    latest = ts;
-    return { ts, lat, lng, spd, ang, ignition };
-  });
+/** Up to when the days are known; absent when some are missing before others. */
+function knownUntil(days: ReadonlyMap<number, Day>, starts: readonly number[]) {
+  const gap = starts.findIndex((start) => (days.get(start)?.until ?? 0) < dayAround(start).to);
+  if (gap < 0) return dayAround(starts.at(-1)).to;
+  if (starts.slice(gap + 1).some((start) => days.has(start))) return undefined;
+  return days.get(starts[gap]!)?.until ?? starts[gap];
 }
 
-/** What an earlier run of the application has kept, or the beginning of something new. */
-async function open(vid: number, from: number): Promise<Track> {
-  const past = await kept(vid).catch((error) => {
-    console.warn('The kept history can’t be read', error);
-    return undefined;
-  });
-  return { past: past ?? { from, to: from, points: [] }, isSettled: Promise.resolve() };
+/**
+ * Reads what is wanted of each day between two times, once the servers have told what was missing, or
+ * could not be reached.
+ */
+async function recall<Part>(
+  vid: number,
+  from: number,
+  to: number,
+  read: (day: Day) => Promise<readonly Part[] | undefined>,
+): Promise<{ parts: Part[] } & Answer> {
+  if (to <= from) return { parts: [], until: to };
+  const isSameUser = watchUser();
+  await complete(vid, from, to);
+  const starts = daysBetween(from, to);
+  const known = await kept.days(vid, starts[0]!, to);
+  const days = starts.flatMap((start) => known.get(start) ?? []);
+  const parts = (await Promise.all(days.map(read))).flat();
+  const until = knownUntil(known, starts);
+  if (!isSameUser() || until === undefined) return { parts: [] };
+  renew(vid, days);
+  const isComplete = !parts.includes(undefined);
+  const found = parts.filter((part) => part !== undefined);
+  return { parts: found, until: isComplete && (found.length || until >= to) ? until : undefined };
 }
 
-function trackFrom(vid: number, from: number): Promise<Track> {
-  const track = tracks.get(vid) ?? open(vid, from);
-  tracks.set(vid, track);
-  return track;
-}
-
-async function extend(vid: number, track: Track, from: number, to: number): Promise<void> {
-  const { past } = track;
-  if (from < past.from) {
-    const earlier = await ask(vid, from, past.from);
-    track.past = { ...past, from, points: [...earlier, ...past.points] };
-  }
-  if (to > past.to) {
-    const later = await ask(vid, past.to, to);
-    track.past = { ...track.past, to, points: [...track.past.points, ...later] };
-  }
-}
-
-/** Asks anew for the last day that is known. */
-async function renew(vid: number, track: Track): Promise<void> {
-  const { past } = track;
-  const from = Math.max(past.from, getDayStartTS(past.to * 1000) / 1000);
-  if (past.to <= from) return;
-  const points = await ask(vid, from, past.to);
-  track.past = { ...past, points: [...past.points.filter(({ ts }) => ts < from), ...points] };
-}
-
-/** After a logout nobody may hear of the track any more, nor may it be kept. */
-const isForgotten = async (vid: number, track: Track) => (await tracks.get(vid)) !== track;
-
-/** A track is changed by one after another; what the server does not tell stays as it was. */
-function change(vid: number, track: Track, work: () => Promise<void>): Promise<void> {
-  track.isSettled = track.isSettled.then(async () => {
-    const before = track.past;
-    await work().catch((error) => console.warn('A part of the history is missing', error));
-    if (track.past === before || (await isForgotten(vid, track))) return;
-    keep(vid, track.past).catch((error) => console.warn('The history can’t be kept', error));
-  });
-  return track.isSettled;
-}
-
-/** A vehicle between two times, as far as the server can be reached for what is not known yet. */
 export async function trackOf(vid: number, from: number, to: number): Promise<Known> {
-  const end = Math.min(to, Math.floor(Date.now() / 1000));
-  if (end <= from) return { points: [], until: end };
-  const track = await trackFrom(vid, from);
-  await change(vid, track, () => extend(vid, track, from, end));
-  if (await isForgotten(vid, track)) return { points: [] };
-  const { past } = track;
-  const points = past.points.filter(({ ts }) => ts >= from && ts < to);
-  const isKnown = past.from <= from && (points.length > 0 || past.to >= end);
-  return { points, until: isKnown ? past.to : undefined };
+  const { parts, until } = await recall(vid, from, Math.min(to, now()), async ({ start }) =>
+    (await trackOn(vid, start))?.filter(({ ts }) => ts >= from && ts < to),
+  );
+  return { points: parts, until };
 }
 
-/** Trackers report late what they saw without a network. */
-export async function catchUp(vid: number): Promise<void> {
-  const track = await trackFrom(vid, Math.floor(Date.now() / 1000));
-  await change(vid, track, () => renew(vid, track));
+/** The rides between two times, the oldest first; a ride that lies on either time is cut there. */
+export async function ridesBetween(vid: number, from: number, to: number): Promise<KnownRides> {
+  const { parts, until } = await recall(vid, from, Math.min(to, now()), async (day) => {
+    const rides = day.rides.filter(({ fromTs, toTs }) => toTs > from && fromTs < to);
+    if (rides.every(({ fromTs, toTs }) => fromTs >= from && toTs < to)) return rides;
+    const track = await trackOn(vid, day.start);
+    return track && ridesOf(track.filter(({ ts }) => ts >= from && ts < to));
+  });
+  return { rides: parts, until };
 }
 
-export async function forgetAll(): Promise<void> {
-  tracks.clear();
-  await forgetKept();
+/** The rides of the latest days, at least one when there is any. */
+export async function latestRides(vid: number): Promise<TimelineEntry[]> {
+  for (const days of LOOK_BACK) {
+    const { rides } = await ridesBetween(vid, dayAround(now() - days * DAY).from, now());
+    if (rides.length) return rides;
+  }
+  return [];
 }

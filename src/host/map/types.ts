@@ -61,6 +61,8 @@ export interface MarkerPicture {
   iconColor?: string;
   /** `uri` is the photo of a vehicle. */
   isVehPng?: boolean;
+  /** The address of the picture to show when that at `uri` does not come. */
+  standIn?: string;
 }
 
 /** Colours with the alpha first, as in "#100094de". */

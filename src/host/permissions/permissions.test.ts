@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { NativeBL, permissions } from '..';
-import { type Surroundings, surroundings } from '../browser/surroundings';
+import { type Surroundings, surroundings } from '../panel/surroundings';
 import { LOCATION } from '../position/locationStates';
 
 const CAMERA = 'android.permission.CAMERA';

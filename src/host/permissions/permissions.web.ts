@@ -1,4 +1,4 @@
-import { changeSurroundings, surroundings } from '../browser/surroundings';
+import { changeSurroundings, surroundings } from '../panel/surroundings';
 import { LOCATION, type LocationState } from '../position/locationStates';
 import { position } from '../position/position.web';
 import type { Permission, PermissionAnswer, PermissionsModule } from '../types';

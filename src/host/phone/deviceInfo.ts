@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
-import { keptRandom } from '../kept/keptRandom';
-import { storage } from '../kept/storage';
+import { keptRandom } from '../storage/keptRandom';
+import { storage } from '../storage/storage';
 import type { DeviceInfo } from '../types';
 
 export const deviceInfo: DeviceInfo = {

@@ -1,5 +1,5 @@
-import { keptRandom } from '../kept/keptRandom';
-import { storage } from '../kept/storage.web';
+import { keptRandom } from '../storage/keptRandom';
+import { storage } from '../storage/storage.web';
 import type { DeviceInfo } from '../types';
 import { platform } from './platform.web';
 

@@ -1,4 +1,4 @@
-import { storage } from '../kept/storage';
+import { storage } from '../storage/storage';
 
 const { documentElement } = document;
 

@@ -1,5 +1,5 @@
 import { Appearance } from 'react-native';
-import { surroundings } from '../browser/surroundings';
+import { surroundings } from '../panel/surroundings';
 import type { ColorScheme, HostPlatform } from '../types';
 
 const os = surroundings.get().platform ?? 'android';

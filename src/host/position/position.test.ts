@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EB } from '..';
-import { ROUTES } from '../browser/routes';
-import { changeSurroundings, surroundings } from '../browser/surroundings';
-import { tarvoHost } from '../browser/tarvoHost';
 import { onHostEvent } from '../events';
+import { ROUTES } from '../panel/routes';
+import { changeSurroundings, surroundings } from '../panel/surroundings';
+import { tarvoHost } from '../panel/tarvoHost';
 import type { Fix } from '../types';
 import { LOCATION } from './locationStates';
+import { position } from './position';
 
 let heard: (Fix | number)[];
 beforeEach(() => {
@@ -34,4 +35,15 @@ it('tells the way along a route, or why there is none, until it is told to stop'
   EB.sendMessageToNative({ action: 'stopLocUpdates' });
   vi.advanceTimersByTime(5000);
   expect(heard).toHaveLength(4);
+});
+
+it('gives up after a while when there is no position to be had, and ends with the logout', () => {
+  const stop = vi.fn();
+  const watch = vi.spyOn(position, 'watch').mockReturnValue(stop);
+  EB.sendMessageToNative({ action: 'startLocUpdates' });
+  vi.advanceTimersByTime(60_000);
+  expect(heard).toEqual([LOCATION.unavailable]);
+  EB.sendMessage({ action: 'logoutCleanData' });
+  expect(stop).toHaveBeenCalled();
+  watch.mockRestore();
 });

@@ -1,6 +1,6 @@
-import { fixAt, type Journey, routeOf } from '../browser/journey';
-import { surroundings } from '../browser/surroundings';
-import { timelineServer } from '../notifications/notifications';
+import { fixAt, type Journey, routeOf } from '../panel/journey';
+import { surroundings } from '../panel/surroundings';
+import { askServers, isSignedIn } from '../servers';
 import type { Address, Coordinates, Fix } from '../types';
 import { unavailable } from '../unavailable';
 import { LOCATION, type LocationState } from './locationStates';
@@ -10,6 +10,9 @@ type Stop = () => void;
 type Source = LocationState | Journey | undefined;
 
 const { geolocation } = navigator;
+
+/** How long the browser may look for a first position, in ms. */
+const PATIENCE = 10_000;
 
 /** What the panel has chosen: a state that keeps positions away, or a journey; else the browser. */
 function chosenSource(): Source {
@@ -74,7 +77,9 @@ export const position = {
     return new Promise((resolve) => {
       geolocation.getCurrentPosition(
         () => resolve(LOCATION.on),
-        (error) => resolve(stateOf(error)),
+        // Whoever is still looked for has been allowed to be found.
+        (error) => resolve(error.code === error.TIMEOUT ? LOCATION.on : stateOf(error)),
+        { timeout: PATIENCE },
       );
     });
   },
@@ -102,12 +107,9 @@ export const position = {
   async addressOf({ lat, lng }: Coordinates): Promise<Address> {
     const { journey } = surroundings.get();
     if (journey) return routeOf(journey).address;
-    const server = timelineServer();
     // Only signed-in users are told.
-    if (!server) return {};
-    const answer = await fetch(`${server}address?lat=${lat}&lng=${lng}`, {
-      credentials: 'include',
-    });
+    if (!isSignedIn()) return {};
+    const answer = await askServers(`address?lat=${lat}&lng=${lng}`);
     if (answer.ok) return (await answer.json()).data;
     unavailable('find the address of a place');
     return {};

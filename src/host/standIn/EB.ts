@@ -1,15 +1,15 @@
-import { reaches } from '../connectivity/internet';
+import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
 import { forgetPictures } from '../history';
-import { cookies } from '../kept/cookies';
-import { acknowledgeAt } from '../notifications/notifications';
-import { position } from '../position/position';
-import { restart } from '../running/restart';
-import { system } from '../running/system';
+import { system } from '../phone/system';
+import { follow } from '../position/follow';
+import { locationShare } from '../position/locationShare';
+import { restart } from '../restart/restart';
+import { acknowledgeAt } from '../servers';
+import { cookies } from '../storage/cookies';
 import type { EBModule, HostActions, LocationActions, ServiceActions } from '../types';
 import { unavailable } from '../unavailable';
-import { locationShare } from './locationShare';
 import { preferences } from './preferences';
 
 type Handlers<Actions> = { [Action in keyof Actions]: (message: Actions[Action]) => void };
@@ -29,7 +29,7 @@ const aboutLocation: Handlers<LocationActions> = {
   startLocUpdates({ data = INTERVAL }) {
     stopPositions();
     const interval = typeof data === 'number' ? data : data.locReqInterval;
-    stopPositions = position.watch(interval, (news) => sendHostEvent('loc', news));
+    stopPositions = follow(interval, (news) => sendHostEvent('loc', news));
   },
   stopLocUpdates() {
     stopPositions();
@@ -51,7 +51,7 @@ const toNative: Handlers<HostActions> = {
     const reason = exception ?? data;
     restart(reason === WANTED ? undefined : reason, displayMsg);
   },
-  chkNet: async ({ data }) => sendHostEvent('chkNetResp', await reaches(data)),
+  chkNet: async () => sendHostEvent('chkNetResp', await hasInternet()),
   notifAckUrl: ({ data }) => acknowledgeAt(data),
   jsup: () => unavailable('install script updates'),
   openPerm: system.openSettings,
@@ -66,6 +66,7 @@ const toServices: Handlers<ServiceActions> = {
     keepSocket('notifications', notificationHost, retryDuration),
   stopFd: nothing,
   logoutCleanData() {
+    aboutLocation.stopLocUpdates({});
     closeSockets();
     forgetPictures();
     preferences.clear();

@@ -1,21 +1,25 @@
 import { backup } from '../backup';
 import { history } from '../history';
-import { cookies } from '../kept/cookies';
 import { deviceInfo } from '../phone/deviceInfo';
+import { system } from '../phone/system';
 import { LOCATION } from '../position/locationStates';
 import { position } from '../position/position';
-import { system } from '../running/system';
+import { cookies } from '../storage/cookies';
 import type { NativeBLModule } from '../types';
 import { unavailable } from '../unavailable';
+import { within } from '../within';
 import { preferences } from './preferences';
+
+/** How long the search for an address may take, in ms. */
+const PATIENCE = 10_000;
 
 const nothing = () => {};
 
 /** Every question gets its answer, `otherwise` when looking for it has failed. */
-function answer<Value>(
+function answer<Value, Otherwise>(
   found: Promise<Value>,
-  otherwise: Value,
-  callback: (value: Value) => void,
+  otherwise: Otherwise,
+  callback: (value: Value | Otherwise) => void,
 ): void {
   const certain = found.catch((error) => {
     console.error('The host has found no answer', error);
@@ -29,7 +33,7 @@ export const NativeBL: NativeBLModule = {
   ...history,
   deviceInfo,
 
-  getCookie: (address, callback) => answer(cookies.of(address), {}, callback),
+  getCookie: (address, callback) => answer(cookies.of(address), null, callback),
   clearAllCookies: cookies.clear,
 
   initFallPrefs: (key, value) => preferences.set(key, value),
@@ -41,7 +45,8 @@ export const NativeBL: NativeBLModule = {
   enableLocation: (callback) => answer(position.switchOn(), LOCATION.unavailable, callback),
   checkAndRequestOverlayPermission: (callback) =>
     answer(system.askForOverlay(), 'denied', callback),
-  getAddressForLatLng: (place, callback) => answer(position.addressOf(place), {}, callback),
+  getAddressForLatLng: async (place, callback) =>
+    callback((await within(PATIENCE, position.addressOf(place))) ?? {}),
 
   checkForAppUpdate: () => unavailable('update the application'),
   finishDownloadedUpdate: () => unavailable('update the application'),

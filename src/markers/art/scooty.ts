@@ -1,7 +1,7 @@
 import type { Shape } from '../../ui/pictures/shapes';
 import { across, box, type Corner, whole } from '../outline';
 import { drawVehicle } from '../vehicle';
-import { bothSides, HEADLAMP, part } from './parts';
+import { bothSides, EDGE, HEADLAMP, part } from './parts';
 
 const RUBBER = '#333333';
 const METAL = '#777777';
@@ -15,6 +15,9 @@ const onRight = (pieces: readonly Piece[]): Shape[] =>
   pieces.map(([fill, corners]) => part(fill, corners));
 const onLeft = (pieces: readonly Piece[]): Shape[] =>
   pieces.map(([fill, corners]) => part(fill, across(corners)));
+
+/** A piece of the body that may lie on a ground of its own colour. */
+const edged = (outline: readonly Corner[]): Shape => ({ ...part('primary', outline), ...EDGE });
 
 const handle: readonly Piece[] = [
   [
@@ -141,8 +144,7 @@ export const scooty = drawVehicle({
     ),
     part(RED, ...bothSides(box(20.8, 25.9, 21.5, 27, 0.2))),
     part(RUBBER, box(15.2, 23.4, 21.8, 26.9, 0.8)),
-    part(
-      'primary',
+    edged(
       whole([
         [18.5, 16.2, 1.6],
         [20.6, 16.6, 2],
@@ -184,8 +186,7 @@ export const scooty = drawVehicle({
     part(GLEAM, box(18.25, 15.6, 18.75, 18.6, 0.2)),
     part(METAL, footrest),
     part(METAL, across(footrest)),
-    part(
-      'primary',
+    edged(
       whole([
         [18.5, 32.4],
         [21.7, 32.4, 0.5],
@@ -195,8 +196,8 @@ export const scooty = drawVehicle({
         [18.5, 54, 1],
       ]),
     ),
-    part('primary', across(panel)),
-    part('primary', panel),
+    edged(across(panel)),
+    edged(panel),
     part('secondary', box(15.5, 44.6, 21.5, 45.4, 0.2)),
     ...onRight(indicator),
     ...onLeft(indicator),

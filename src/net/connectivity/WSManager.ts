@@ -1,7 +1,7 @@
 import type { AppVersionNotice, EventTable } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { Outlet } from '../../base/Outlet';
-import { alertDialog, CL, newLogin, provide } from '../../base/services';
+import { alertDialog, CL, newLogin } from '../../base/services';
 import { NativeBL, platform } from '../../host';
 import { openAddress } from '../../platform';
 import { Realm } from '../../store';
@@ -11,8 +11,6 @@ import { NetInfo } from './NetInfo';
 
 /** After so many reports in a row that the connection is down the user hears of it. */
 const REPORTS_TO_WARN = 4;
-/** Is stored once the host has the user's record. */
-const USER_KNOWN_TO_HOST = 'bgOpts';
 
 /** What features do on each new connection: `connectionChores.plug({ upgradeRide: ... })`. */
 export const connectionChores = new Outlet<{
@@ -28,15 +26,11 @@ export class WSManager extends Manager<WSManager>() {
     APP_VERSION: this.appVersion,
     WS_ONLINE_STATE: this.onWSReady,
   };
-  /** The main connection is up, as far as was reported. */
-  wsState = false;
   private offlineReports = 0;
 
   private onWSReady(isOnline: boolean): void {
-    provide({ WS_ONLINE: isOnline });
     if (isOnline) this.greet();
     else this.countOffline();
-    this.wsState = isOnline;
   }
 
   private greet(): void {
@@ -44,13 +38,13 @@ export class WSManager extends Manager<WSManager>() {
     this.offlineReports = 0;
     const user = CL.userInRealm;
     if (user) CL.init(user.fn, String(user.idx));
-    const isKnown = Realm.getValueFromKeyValue(USER_KNOWN_TO_HOST) !== null;
+    const isKnown = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.BG_OPTS) !== null;
     if (newLogin || (user && !isKnown)) connectionChores.get('sendUserOnEB')?.();
   }
 
   private countOffline(): void {
     this.offlineReports += 1;
-    if (this.offlineReports === REPORTS_TO_WARN) NetInfo.instance.onNetworkStateChange(false);
+    if (this.offlineReports === REPORTS_TO_WARN) NetInfo.instance.reportTrouble('ws');
   }
 
   private appVersion(notice: AppVersionNotice): void {

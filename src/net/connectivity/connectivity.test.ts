@@ -1,12 +1,14 @@
+import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import { EE, provide, WS_ONLINE } from '../../base/services';
+import { EE, provide } from '../../base/services';
 import { EB, NativeBL, platform } from '../../host';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
-import { connectionChores, NetInfo, WSManager } from '.';
+import { connectionChores, NetInfo, useOnline, WSManager } from '.';
 
 const { NETWORK_STATE, CHECK_INTERNET, WS_ONLINE_STATE, APP_VERSION, TOGGLE_INFOBAR } = EVENT_TYPES;
 vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
@@ -39,6 +41,15 @@ it('tells when the servers cannot be reached, and whether the internet is to bla
   expect(slow).not.toBe(unreachable);
 });
 
+it('says nothing of a request that fails beside a connection that works', () => {
+  provide({ WS_ONLINE: true });
+  EE.emitEvent(NETWORK_STATE, false, 'api', true);
+  expect(bars).toEqual([]);
+  provide({ WS_ONLINE: false });
+  EE.emitEvent(NETWORK_STATE, false, 'ws', true);
+  expect(bars).toHaveLength(1);
+});
+
 it('answers only the latest who asked for the internet, and once', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   NetInfo.instance.checkConnectivity(first);
@@ -52,16 +63,26 @@ it('answers only the latest who asked for the internet, and once', () => {
 it('warns once when the connection stays away, and anew after it was back', () => {
   const report = (isOnline: boolean, times = 1) => {
     for (let i = 0; i < times; i++) EE.emitEvent(WS_ONLINE_STATE, isOnline);
+    EE.emitEvent(CHECK_INTERNET, true);
   };
   report(false, 3);
   expect(bars).toHaveLength(0);
   report(false, 5);
-  expect([bars.length, WS_ONLINE, WSManager.instance.wsState]).toEqual([1, false, false]);
+  expect(bars).toEqual([getLabel('UNABLE_TO_CONNECT')]);
   report(true);
   EE.emitEvent(NETWORK_STATE, true, 'ws');
-  expect([WS_ONLINE, WSManager.instance.wsState]).toEqual([true, true]);
   report(false, 4);
   expect(bars).toHaveLength(3);
+});
+
+it('tells screens whether it is online', () => {
+  const { result } = renderHook(useOnline);
+  const seen = [true, false].map((isOnline) => {
+    provide({ WS_ONLINE: isOnline });
+    act(() => EE.emitEvent(WS_ONLINE_STATE, isOnline));
+    return result.current;
+  });
+  expect(seen).toEqual([true, false]);
 });
 
 it('has the features do their chores on each new connection', () => {
@@ -80,7 +101,7 @@ it('has the features do their chores on each new connection', () => {
     Realm.create('User', { idx: 1, fn: 'A', uh: 'a', cmob: '+91', isCurr: true });
   });
   expect(connect()).toBe('rides,user');
-  Realm.setKeyValue('bgOpts', {});
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.BG_OPTS, {});
   expect(connect()).toBe('rides');
   provide({ newLogin: true });
   expect(connect()).toBe('rides,user');

@@ -22,10 +22,14 @@ const save = (data: unknown, handler = ADD) => {
   );
   return row as { id: number } | undefined;
 };
+let ws: WebSocket | undefined;
+const open = (isOpen = true) => {
+  ws = isOpen ? (ws ?? ({ readyState: WebSocket.OPEN } as WebSocket)) : undefined;
+  provide({ WS: { ws } as MainSocket });
+};
 /** Says that the connection is up or not; its socket may know better. */
 const report = (isOnline: boolean, isOpen = isOnline) => {
-  const ws = isOpen ? ({ readyState: WebSocket.OPEN } as WebSocket) : undefined;
-  provide({ WS: { ws } as MainSocket });
+  open(isOpen);
   EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, isOnline);
 };
 const connect = () => {
@@ -40,6 +44,7 @@ beforeEach(() => {
   logException.mockClear();
   provide({ EE: new EventEmitter(), CL: { logException } as unknown as Fabric });
   startTestStore();
+  open(false);
   replays = [];
   replayers.plug({ [ADD]: (replay) => replays.push(replay) });
   OfflineData.startInstance();
@@ -90,6 +95,27 @@ it('sends none a second time over the same connection, also when the host saw no
   expect(replayed()).toEqual([1]);
   connect();
   expect(replayed()).toEqual([1, 1]);
+});
+
+it('sends again what went out before the connection was ready', () => {
+  report(false);
+  open();
+  save({ vid: 7 });
+  report(true);
+  expect(replayed()).toEqual([1]);
+});
+
+it('loses nothing to an answer that is still on its way', () => {
+  connect();
+  save({ vid: 7 });
+  EE.emitEventWithCallback(
+    EVENT_TYPES.UPDATE_OFFLINE_DATA,
+    (changed) => expect(changed).toBeUndefined(),
+    1,
+    '{"vid":8}',
+  );
+  EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, 1);
+  expect(save({ vid: 9 })?.id).toBe(2);
 });
 
 describe('a request that gets no usable answer', () => {

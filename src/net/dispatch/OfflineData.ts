@@ -45,8 +45,11 @@ export class OfflineData extends Manager<OfflineData>() {
     WS_ONLINE_STATE: this.onWSReady,
   };
 
-  /** The records whose requests went out over the present connection. */
+  /** The records whose requests went out over this connection. */
   private readonly sent = new Set<number>();
+  private connection?: WebSocket;
+  /** A late answer must not meet another request under the number of its own. */
+  private lastId = 0;
   private patience?: ReturnType<typeof setTimeout>;
 
   override deinit(): void {
@@ -61,7 +64,8 @@ export class OfflineData extends Manager<OfflineData>() {
       );
       return undefined;
     }
-    const id = (Realm.objects('OfflineData').max('id') ?? 0) + 1;
+    const id = Math.max(this.lastId, Realm.objects('OfflineData').max('id') ?? 0) + 1;
+    this.lastId = id;
     Realm.write(() => {
       Realm.create('OfflineData', { id, handler, data: textOf(data), oldData: textOf(oldData) });
     });
@@ -70,8 +74,10 @@ export class OfflineData extends Manager<OfflineData>() {
     return Realm.objectForPrimaryKey('OfflineData', id);
   }
 
+  /** What is on its way can't be changed: the answer to it would take the change along. */
   updateOfflineData(id: number, data: string) {
-    const record = data && typeof data === 'string' && Realm.objectForPrimaryKey('OfflineData', id);
+    if (!data || typeof data !== 'string' || this.sent.has(id)) return undefined;
+    const record = Realm.objectForPrimaryKey('OfflineData', id);
     if (!record) return undefined;
     Realm.write(() => {
       record.data = data;
@@ -104,7 +110,9 @@ export class OfflineData extends Manager<OfflineData>() {
 
   private onWSReady(isOnline: boolean): void {
     clearTimeout(this.patience);
-    if (!isConnected()) this.sent.clear();
+    // What was sent before a new connection was ready did not go out.
+    if (this.connection !== WS?.ws) this.sent.clear();
+    this.connection = WS?.ws;
     if (isOnline) this.processOfflineData();
   }
 

@@ -3,6 +3,7 @@ import { EVENT_TYPES, EventEmitter, type StaticDataBundle } from '../../base/bus
 import { EE, type MainSocket, provide } from '../../base/services';
 import type { Fabric } from '../../log';
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startTestStore } from '../../store/testing';
 import { hasTriggered } from '../../store/triggers';
 import { DynamicData, dynamicReceivers } from './DynamicData';
@@ -54,7 +55,10 @@ describe('a sync record', () => {
   it('is kept whole when the phone has its change already', () => {
     sync(700, true);
     expect(requests()).toEqual([]);
-    expect(Realm.getValueFromKeyValue('msync')).toEqual({ msync: 700, dontFetch: true });
+    expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MSYNC)).toEqual({
+      msync: 700,
+      dontFetch: true,
+    });
   });
 
   it('fetches what is missing once for gaps that may stay', () => {
@@ -140,8 +144,8 @@ describe('a bundle', () => {
     ]);
     expect(logException).toHaveBeenCalledExactlyOnceWith('static data: bikes', expect.any(Error));
     expect(onFetched).toHaveBeenCalledOnce();
-    expect(hasTriggered('FS_FETCH_KEY')).toBe(true);
-    expect(Realm.getValueFromKeyValue('GREETINGS')).toEqual(['Hi']);
+    expect(hasTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY)).toBe(true);
+    expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.GREETINGS)).toEqual(['Hi']);
     // What has failed is fetched again.
     expect(StaticData.instance.realmMsyncTS).toBe(0);
 
@@ -198,7 +202,7 @@ describe('a bundle', () => {
       staticLinks: { VEHICLE_PREFIX: 'https://pictures', BILLS_PREFIX: 'https://bills' },
     });
     expect(Realm.objects('PairedDevices').toJSON()).toEqual([{ ...phone, nm: 'B', mac: 'X' }]);
-    expect(Realm.getValueFromKeyValue('BILLS_PREFIX')).toBe('https://bills');
+    expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.BILLS_PREFIX)).toBe('https://bills');
   });
 });
 

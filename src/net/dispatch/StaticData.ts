@@ -6,14 +6,15 @@ import {
 } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { EE, WS } from '../../base/services';
-import { Realm } from '../../store';
+import { Realm, type StoreKey } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { markTriggered } from '../../store/triggers';
 import { PATIENCE_MS } from '../requests/exchange';
 import { distribute } from './distribute';
 import { ALWAYS_HANDED, STATIC_MEMBERS, staticReceivers } from './staticMembers';
 
 /** True the first time it is asked for a key. */
-function isFirstTime(key: string): boolean {
+function isFirstTime(key: StoreKey<boolean>): boolean {
   if (Realm.getValueFromKeyValue(key)) return false;
   Realm.setKeyValue(key, true);
   return true;
@@ -32,7 +33,7 @@ export class StaticData extends Manager<StaticData>() {
 
   /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
   get realmMsyncTS(): number {
-    return Realm.getValueFromKeyValue<SyncRecord>('msync')?.msync ?? 0;
+    return Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MSYNC)?.msync ?? 0;
   }
 
   onSyncTS(record: SyncRecord | null | undefined): void {
@@ -52,8 +53,10 @@ export class StaticData extends Manager<StaticData>() {
     const devices = Realm.objects('Device');
     const hasNone = (rows: { length: number }) => rows.length === 0;
     return (
-      (hasNone(devices.filtered('ofwv != null')) && isFirstTime('FETCHED_SDATA_FOR_OFWV')) ||
-      (hasNone(Realm.objects('DevWarranties')) && isFirstTime('FETCHED_SDATA_FOR_WARRANTIES')) ||
+      (hasNone(devices.filtered('ofwv != null')) &&
+        isFirstTime(REALM_KEY_VALUE_KEYS.FETCHED_SDATA_FOR_OFWV)) ||
+      (hasNone(Realm.objects('DevWarranties')) &&
+        isFirstTime(REALM_KEY_VALUE_KEYS.FETCHED_SDATA_FOR_WARRANTIES)) ||
       hasNone(Realm.objects('UserSettings')) ||
       !hasNone(devices.filtered('dm == null'))
     );
@@ -68,7 +71,7 @@ export class StaticData extends Manager<StaticData>() {
   }
 
   saveMsyncTS(record: SyncRecord): void {
-    Realm.setKeyValue('msync', record);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MSYNC, record);
   }
 
   private fetchStaticData(): void {
@@ -82,7 +85,7 @@ export class StaticData extends Manager<StaticData>() {
   }
 
   private apply(bundle: StaticDataBundle): void {
-    if (bundle.bikes) markTriggered('FS_FETCH_KEY', 'true');
+    if (bundle.bikes) markTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY, 'true');
     const isWhole = distribute(
       'static data',
       bundle,

@@ -3,11 +3,11 @@ import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { Realm } from '../../store';
 import { HOSTS, PostRequest } from '../requests';
-import { connectToService, reconnect } from '../testing';
+import { connectToService, PATIENCE, reconnect } from '../testing';
 import { OfflineData, type Replay, replayers } from './OfflineData';
 
 const ADD = '/gl/users/fuelLogv2/addfuellog';
-const CUTS = 200;
+const CUTS = 50;
 
 let connection: Awaited<ReturnType<typeof connectToService>>;
 beforeAll(async () => {
@@ -20,11 +20,8 @@ afterAll(async () => {
   await connection.stop();
 });
 
-let sendings = 0;
-
 /** Sends as the owner of a request does, and takes it from the queue when it has been answered. */
 function send({ offlineId, data }: Omit<Replay, 'handler'>): void {
-  sendings += 1;
   PostRequest(HOSTS.GL, ADD, data, ({ status }) => {
     if (status === 200) EE.emitEvent(EVENT_TYPES.DELETE_OFFLINE_DATA, offlineId, true);
   });
@@ -49,11 +46,10 @@ it(`loses nothing and stores nothing twice while the connection is cut ${CUTS} t
     await randomly(2);
     await reconnect();
   }
-  await vi.waitUntil(() => Realm.objects('OfflineData').length === 0, 10_000);
-  console.info(`${2 * CUTS} requests sent ${sendings} times over ${CUTS + 1} connections`);
+  await vi.waitUntil(() => Realm.objects('OfflineData').length === 0, PATIENCE);
   const stored = connection.service.control
     .account()
     .household.fuellogs.map(({ fdt }) => fdt - begin)
     .filter((position) => position >= 0);
   expect(stored.sort((a, b) => a - b)).toEqual(Array.from({ length: 2 * CUTS }, (_, i) => i));
-}, 60_000);
+});

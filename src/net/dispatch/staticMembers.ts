@@ -1,6 +1,7 @@
 import type { StaticDataBundle } from '../../base/bus';
 import { Outlet } from '../../base/Outlet';
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import type { Receivers } from './distribute';
 import {
   storeAccidentInsurance,
@@ -51,11 +52,12 @@ staticReceivers.plug({
   triggersData: storeTriggers,
   fuellogs: storeFuelLogs,
   mileages: storeMileages,
-  warrOffers: (plans) => Realm.setKeyValue('STATIC_WARRANTY_PLANS', plans),
+  warrOffers: (plans) => Realm.setKeyValue(REALM_KEY_VALUE_KEYS.STATIC_WARRANTY_PLANS, plans),
   pairedDevices: storePairedDevices,
-  greetings: (greetings) => Realm.setKeyValue('GREETINGS', greetings),
+  greetings: (greetings) => Realm.setKeyValue(REALM_KEY_VALUE_KEYS.GREETINGS, greetings),
   staticLinks: (links) => {
-    for (const [name, link] of Object.entries(links)) Realm.setKeyValue(name, link);
+    for (const [name, link] of Object.entries(links))
+      Realm.setKeyValue(REALM_KEY_VALUE_KEYS.STATIC_LINK(name), link);
   },
   accInsurance: storeAccidentInsurance,
 });

@@ -2,13 +2,13 @@ import { GetUrl } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { dataPlanOf, selectedVehicle, warrantyOf } from '../../store/selected';
+import { currentUser, dataPlanOf, selectedVehicle, warrantyOf } from '../../store/selected';
 
 type GenericParams = Record<string, string | number | null | undefined>;
 
 /** What web pages and some server operations want to know of the user and the selected vehicle. */
 function collect(): GenericParams {
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   const vehicle = selectedVehicle();
   const plan = dataPlanOf(vehicle?.did);
   const warranty = warrantyOf(vehicle?.did);

@@ -53,7 +53,7 @@ beforeEach(() => {
   EE.addEventListener(EVENT_TYPES.NETWORK_STATE, (...state) => networkStates.push(state));
   provide({ EE });
   NetInfo.startInstance();
-  vi.spyOn(NetInfo.instance, 'checkConnectivity').mockImplementation((answer) => answer(true));
+  vi.spyOn(NetInfo.instance, 'checkConnectivity').mockImplementation((answer) => answer?.(true));
 });
 afterEach(() => vi.restoreAllMocks());
 

@@ -1,17 +1,13 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, type Reply } from '../../base/services';
+import { wayTo } from '../../host';
 import { NetInfo } from '../connectivity';
 import { commonHeaders } from './headers';
 
 export type Method = 'GET' | 'POST' | 'PATCH' | 'PUT' | 'DELETE';
 
-const BAD_GATEWAY = 502;
-
-function reportTrouble(): void {
-  NetInfo.instance.checkConnectivity((works) =>
-    EE.emitEvent(EVENT_TYPES.NETWORK_STATE, false, 'api', works),
-  );
-}
+/** Something before the servers has answered in their place. */
+export const BAD_GATEWAY = 502;
 
 /**
  * Sends one plain request with the cookies that the platform holds for the host. The reply comes
@@ -29,12 +25,12 @@ export function send(
     const { readyState, status } = request;
     if (readyState === XMLHttpRequest.DONE) {
       onReply(request);
-      if (status === 0 || status === BAD_GATEWAY) reportTrouble();
+      if (status === 0 || status === BAD_GATEWAY) NetInfo.instance.reportTrouble('api');
     } else if (readyState > XMLHttpRequest.OPENED || method === 'GET') {
       EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'api', null);
     }
   };
-  request.open(method, url);
+  request.open(method, wayTo(url));
   request.withCredentials = true;
   for (const [name, value] of Object.entries(commonHeaders)) request.setRequestHeader(name, value);
   // For a form the platform names the type, together with the boundary that it has chosen.

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { type MainSocket, provide, type ReplyCallback } from '../../base/services';
+import { number, record } from '../../base/shapes';
 import type { Fabric } from '../../log';
 import { exchange } from './exchange';
 import { getLoaderInstance } from './NetLoader';
@@ -56,12 +57,26 @@ describe('a request ends', () => {
       '{"data":"Not yours."}',
       { ok: false, status: 403, data: 'Not yours.' },
     ],
+    [
+      'with a refusal by a server in between',
+      401,
+      'Unauthorized',
+      { ok: false, outcome: 'answer', status: 401, data: undefined },
+    ],
     ['with something unreadable', 200, '{"da', { ok: false, outcome: 'unreadable', status: 0 }],
     ['without an answer', 0, '', { ok: false, outcome: 'no answer' }],
   ])('%s', async (_how, status, response, outcome) => {
     const end = ask();
     answer(0, status, response);
     expect(await end).toMatchObject(outcome);
+  });
+
+  it('with data of the right shape, if it is told one', async () => {
+    const shape = record({ idx: number });
+    const ends = [ask({ shape }), ask({ shape })];
+    answer(0, 200, '{"data":{"idx":"5"}}');
+    answer(1, 200, '{"data":{"idx":5}}');
+    expect(await Promise.all(ends)).toMatchObject([{ outcome: 'unreadable' }, { ok: true }]);
   });
 
   it('at once when it could not be sent', async () => {

@@ -1,4 +1,5 @@
 import { CL } from '../../base/services';
+import type { Shape } from '../../base/shapes';
 import { GetUrl } from '../../host/address';
 import { AppConfig, type HostRole } from '../../host/config';
 import { type Method, send } from '../http/send';
@@ -9,7 +10,7 @@ import { HOSTS, type TunnelHost, through } from './tunnel';
 
 export type Query = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
-export interface RequestOptions {
+export interface RequestOptions<T = unknown> {
   /** The main API by default. */
   role?: HostRole;
   method?: Method;
@@ -22,8 +23,10 @@ export interface RequestOptions {
   road?: 'tunnel' | 'plain';
   /** Covers the window while the user waits. */
   loader?: boolean;
-  /** Says in the log what was asked for. */
-  context: string;
+  /** Says in the log what was asked for; the path, by default. */
+  context?: string;
+  /** Checks what was asked for; data of another shape are as good as unreadable. */
+  shape?: Shape<T>;
 }
 
 export type Failure = 'not sent' | 'no answer' | 'unreadable';
@@ -58,7 +61,7 @@ const startOf =
     return send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
   };
 
-function read<T>(end: End, context: string): Outcome<T> {
+function read<T>(end: End, { path, context = path, shape }: RequestOptions<T>): Outcome<T> {
   const fail = (outcome: Failure): Outcome<T> => {
     CL.logCrashMessage(`${context}: ${outcome}`);
     return { ok: false, outcome, status: 0, data: undefined };
@@ -70,17 +73,17 @@ function read<T>(end: End, context: string): Outcome<T> {
   const reply = getParsedResponse<{ data: T }>(end, context, () => {
     isReadable = false;
   });
-  if (!isReadable) return fail('unreadable');
   const data = reply?.data as T;
-  return status === 200
-    ? { ok: true, outcome: 'answer', status, data }
-    : { ok: false, outcome: 'answer', status, data };
+  // Whoever stands before the servers refuses in words of its own, which say nothing to the user.
+  if (status !== 200) return { ok: false, outcome: 'answer', status, data };
+  const isGood = isReadable && (!shape || shape(data));
+  return isGood ? { ok: true, outcome: 'answer', status, data } : fail('unreadable');
 }
 
 /** Asks the server. It always ends, after 30 seconds of silence at the latest, and never rejects. */
-export function request<T = unknown>(options: RequestOptions): Promise<Outcome<T>> {
+export function request<T = unknown>(options: RequestOptions<T>): Promise<Outcome<T>> {
   return new Promise((resolve) => {
     const run = options.loader ? getLoaderInstance().during : exchange;
-    run(startOf(options), (end) => resolve(read(end, options.context)));
+    run(startOf(options), (end) => resolve(read(end, options)));
   });
 }

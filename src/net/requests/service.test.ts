@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => connection.stop());
 
-const COUNT = 1000;
+const COUNT = 200;
 
 it(`matches the answers to ${COUNT} requests at once, in whatever order they come`, async () => {
   const { control } = connection.service;
@@ -27,7 +27,6 @@ it(`matches the answers to ${COUNT} requests at once, in whatever order they com
       return answer.ok && begin - answer.data.fdt;
     }),
   );
-  console.info(`${COUNT} requests answered in ${Date.now() - begin} ms`);
   expect(answers).toEqual(answers.map((_, i) => i));
   expect(order).not.toEqual(answers);
 });

@@ -7,7 +7,10 @@ import { settings } from '../../base/settings';
 import { EB, Firebase } from '../../host';
 import { AppConfig } from '../../host/config';
 import { Fabric } from '../../log';
+import { net } from '../http';
 import { ScriptUpdates } from './ScriptUpdates';
+
+vi.mock('../../host', async (load) => ({ ...(await load<object>()), takesScripts: true }));
 
 const appver = AppConfig.version;
 let service: Service;
@@ -48,17 +51,25 @@ it('takes no script without a key', async () => {
   expect(installed).not.toHaveBeenCalled();
 });
 
-it('restarts for a script that the check before sign-in has found, and takes it once', async () => {
+it('restarts for a script that the check before sign-in has found', async () => {
   const restart = vi.fn();
   provide({ RESTART: restart });
   const scripts = new ScriptUpdates();
   service.control.publish({ jsver: 307, text: 'run()' });
   await scripts.fetch({ jsver: 307, appver });
-  scripts.onInstalled('306');
+  scripts.onInstalled();
   expect(restart).not.toHaveBeenCalled();
+  service.control.publish({ jsver: 308, text: 'run()' });
   await scripts.check();
-  scripts.onInstalled('307');
+  scripts.onInstalled();
   expect(restart).toHaveBeenCalledTimes(1);
-  await scripts.check();
-  expect(installed).toHaveBeenCalledTimes(2);
+});
+
+it('fetches a script once, whatever becomes of it, and again when it did not come', async () => {
+  const get = vi.spyOn(net, 'GetRequest');
+  const scripts = new ScriptUpdates();
+  const offer = (jsver: number) => scripts.fetch({ jsver, appver });
+  service.control.publish({ jsver: 307, text: 'run()', signature: 'ab'.repeat(64) });
+  for (const jsver of [307, 307, 308, 308]) await offer(jsver);
+  expect(get.mock.calls.map(([url]) => /j\.(\d+)/.exec(url)?.[1])).toEqual(['307', '308', '308']);
 });

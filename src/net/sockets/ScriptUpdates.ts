@@ -1,7 +1,7 @@
 import { RESTART } from '../../base/services';
 import { isRecord } from '../../base/shapes';
 import { untilLoaded } from '../../base/untilLoaded';
-import { EB } from '../../host';
+import { EB, takesScripts } from '../../host';
 import { AppConfig } from '../../host/config';
 import { GetUrl, net } from '../http';
 import { getParsedResponse } from '../requests/replies';
@@ -20,7 +20,8 @@ const numberOf = (value: unknown): number =>
 
 /** Fetches newer scripts for this version of the application and has the host install them. */
 export class ScriptUpdates {
-  private installed?: number;
+  /** What this run has fetched or is fetching; the phone has it, or does not want it. */
+  private readonly fetched = new Set<number>();
   private restartsWhenInstalled = false;
 
   /** Asks for a newer script, which is to run as soon as it is installed. */
@@ -33,21 +34,25 @@ export class ScriptUpdates {
   }
 
   async fetch(offer: unknown, restarts = false): Promise<void> {
-    if (!isRecord(offer) || numberOf(offer.appver) !== version) return;
+    if (!takesScripts || !isRecord(offer) || numberOf(offer.appver) !== version) return;
     const jsver = numberOf(offer.jsver);
-    if (!(jsver > jsv) || jsver === this.installed) return;
+    if (!(jsver > jsv)) return;
+    this.restartsWhenInstalled = restarts;
+    if (this.fetched.has(jsver)) return;
+    this.fetched.add(jsver);
     const path = `/mobileapp/${source}.p.${prodId}.a.${version}.j.${jsver}.js`;
     const download = await get(GetUrl(AppConfig.resHost, path));
-    if (download.status !== 200) return;
+    if (download.status !== 200) {
+      this.fetched.delete(jsver);
+      return;
+    }
     // Few starts of the application need to check signatures.
     const { isGenuine } = await untilLoaded(() => import('./isGenuine'));
     if (!(await isGenuine(download, jsver))) return;
-    this.restartsWhenInstalled = restarts;
     EB.sendMessageToNative({ action: 'jsup', d: download.response, v: String(jsver) });
   }
 
-  onInstalled(jsver: string): void {
-    this.installed = Number(jsver);
+  onInstalled(): void {
     if (this.restartsWhenInstalled) RESTART();
   }
 }

@@ -5,6 +5,7 @@ import { EB, Firebase, NativeBL } from '../../host';
 import { AppConfig } from '../../host/config';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
+import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
 import { NetInfo } from '../connectivity';
 import { FakeSocket } from './FakeSocket';
@@ -12,7 +13,7 @@ import { WS } from './WS';
 
 const { WS_INIT, CHECK_INTERNET, FCM_TOKEN, SAVE_TOKENS, WS_REQ } = EVENT_TYPES;
 
-let cookies: Record<string, string>;
+let cookies: Record<string, string> | null;
 let ws: WS;
 /** Each report of the connection's state. */
 let states: boolean[];
@@ -77,8 +78,20 @@ describe('the address', () => {
     expect(FakeSocket.last.url).toContain('/wss?cookie=&reqver=');
   });
 
+  it('waits for a cookie that could not be read', () => {
+    const known = cookies;
+    cookies = null;
+    EE.emitEvent(WS_INIT);
+    seconds(5);
+    expect([FakeSocket.opened.length, states.length]).toEqual([0, 6]);
+    cookies = known;
+    seconds(1);
+    expect(FakeSocket.last.url).toContain('/wss?cookie=s%253Aabc');
+    expect(FakeSocket.opened).toHaveLength(1);
+  });
+
   it('is not used when the user signs out before the cookie is known', () => {
-    let answer = (_cookies: Record<string, string>) => {};
+    let answer = (_cookies: typeof cookies) => {};
     vi.mocked(NativeBL.getCookie).mockImplementationOnce((_, cb) => {
       answer = cb;
     });
@@ -116,7 +129,7 @@ it('is online from "ready" until the connection is lost, and comes back a second
   const socket = FakeSocket.last.accept(false);
   socket.receive('no JSON');
   socket.receive({ a: 'rtEvent', d: { vid: 1, ts: 2 } });
-  expect([WS_ONLINE, states]).toEqual([false, [false]]);
+  expect([WS_ONLINE, states, ws.sendJson('early')]).toEqual([false, [false], false]);
 
   socket.receive({ a: 'ready' });
   expect([WS_ONLINE, states.at(-1)]).toEqual([true, true]);
@@ -201,16 +214,28 @@ it('believes a frame more than the host’s check of the internet', () => {
   expect(bars).toEqual([false, expect.stringMatching(/./), false]);
 });
 
-it('blames the servers once when the internet works eight times without them', () => {
-  connect();
-  bars.length = 0;
-  for (let i = 0; i < 20; i++) EE.emitEvent(CHECK_INTERNET, true);
-  expect(bars).toHaveLength(1);
-  FakeSocket.last.onerror?.();
-  seconds(1);
+it('heeds no answer about the internet that comes after the connection is back', () => {
+  connect().onclose?.();
+  seconds(1.5);
   FakeSocket.last.accept();
-  for (let i = 0; i < 8; i++) EE.emitEvent(CHECK_INTERNET, true);
-  expect(bars).toHaveLength(3);
+  bars.length = 0;
+  EE.emitEvent(CHECK_INTERNET, false);
+  expect([WS_ONLINE, bars]).toEqual([true, []]);
+});
+
+it('blames the servers once when the internet works eight times without them', () => {
+  const socket = connect();
+  const blamed = () => {
+    bars.length = 0;
+    for (let i = 0; i < 20; i++) EE.emitEvent(CHECK_INTERNET, true);
+    return bars;
+  };
+  expect(blamed()).toEqual([]);
+  socket.onerror?.();
+  expect(blamed()).toEqual([getLabel('UNABLE_TO_CONNECT')]);
+  seconds(1);
+  FakeSocket.last.accept().onerror?.();
+  expect(blamed()).toHaveLength(1);
 });
 
 describe('requests', () => {
@@ -284,9 +309,11 @@ it('tells each new connection the push token', () => {
 });
 
 describe('frames', () => {
-  const heard: unknown[] = [];
+  let heard: unknown[];
+  beforeEach(() => {
+    heard = [];
+  });
   const hear = (...types: (keyof typeof EVENT_TYPES)[]) => {
-    heard.length = 0;
     for (const type of types) {
       EE.addEventListener(EVENT_TYPES[type], (...payload: unknown[]) =>
         heard.push([type, ...payload]),
@@ -295,12 +322,14 @@ describe('frames', () => {
   };
 
   it('become events', () => {
-    hear('RT_RIDE_DETAILS', 'EMERGENCY_VICTIM', 'RIDE_NOT_FOUND', 'KICK', 'OTA_COMMAND_RESPONSE');
+    hear('RT_RIDE_DETAILS', 'EMERGENCY_VICTIM', 'RIDE_NOT_FOUND', 'UPDATE_DAILY_RIDE_SERVER');
+    hear('KICK', 'OTA_COMMAND_RESPONSE');
     const socket = connect();
-    const ping = { vid: 1, ts: 2, lat: null, extra: 'kept' };
+    const ping = { vid: 1, ts: 2, lat: null, lng: null, extra: 'kept' };
     socket.receive({ a: 'rtEvent', d: ping });
     socket.receive({ a: 'emergencyVictim', d: { uid: 4 } });
     socket.receive({ a: 'rideNotFound', d: 5 });
+    socket.receive({ a: 'updateDailyRide' });
     socket.receive({ a: 'kick', d: 'over' });
     socket.receive('> AT+OK');
     socket.receive('>');
@@ -309,6 +338,7 @@ describe('frames', () => {
       ['RT_RIDE_DETAILS', ping],
       ['EMERGENCY_VICTIM', { uid: 4 }],
       ['RIDE_NOT_FOUND'],
+      ['UPDATE_DAILY_RIDE_SERVER', {}],
       ['KICK', undefined],
       ['OTA_COMMAND_RESPONSE', 'AT+OK'],
       ['KICK', { uuid: 'x' }],
@@ -318,8 +348,8 @@ describe('frames', () => {
   it('lose their unsound members, not the sound ones', () => {
     hear('STATIC_DATA', 'DYNAMIC_DATA');
     const socket = connect();
-    const ping = { vid: 1, ts: 2 };
-    const nowhere = { ...ping, lat: 91, lng: 75 };
+    const ping = { vid: 1, ts: 2, lat: 26.9, lng: 75.8 };
+    const nowhere = { ...ping, lat: 91 };
     socket.receive({ a: 'sData', d: { bikes: 7, mileages: [{ ts: 1 }, null, 3], greetings: 5 } });
     socket.receive({
       a: 'dynamicData',

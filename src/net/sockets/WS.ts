@@ -23,6 +23,8 @@ import { ScriptUpdates } from './ScriptUpdates';
 import { kick, serverActions } from './serverActions';
 
 const SESSION_COOKIE = 'connect.sid';
+/** Time in ms until the host is asked again for cookies that it could not read. */
+const COOKIE_RETRY = 1000;
 /** The host finds the internet but not the server so many times before the user hears of it. */
 const ANSWERS_TO_WARN = 8;
 /** How long the host waits, in ms, before it opens its own connections again. */
@@ -55,6 +57,9 @@ export class WS extends Connection implements MainSocket {
   private lastRequest = 0;
   private pushToken = '';
   private isTokenSent = false;
+  /** The server has said "ready" over the present socket; what it is asked before that is lost. */
+  private isReady = false;
+  private heardAt = 0;
   private internetAnswers = 0;
   /** The start that waits for the session cookie. */
   private starting?: object;
@@ -66,7 +71,7 @@ export class WS extends Connection implements MainSocket {
     listen(
       {
         WS_INIT: this.init,
-        JS_UP: (version) => this.scripts.onInstalled(version),
+        JS_UP: () => this.scripts.onInstalled(),
         WS_REQ: this.sendMessage,
         FCM_TOKEN: this.saveToken,
         SAVE_TOKENS: this.saveToken,
@@ -77,10 +82,18 @@ export class WS extends Connection implements MainSocket {
   }
 
   init(): void {
-    const start = {};
-    this.starting = start;
+    this.starting = {};
+    this.start(this.starting);
+  }
+
+  private start(start: object): void {
+    if (this.starting !== start) return;
     NativeBL.getCookie(GetUrl(AppConfig.qemHost, '/crm/users/isloggedin'), (cookies) => {
-      if (this.starting === start) this.connect(cookies[SESSION_COOKIE] ?? '');
+      if (this.starting !== start) return;
+      if (cookies) return this.connect(cookies[SESSION_COOKIE] ?? '');
+      // Without its cookie the phone would count as signed out, and lose the user's data.
+      setTimeout(() => this.start(start), COOKIE_RETRY);
+      if (!this.ws) tell(() => this.setOffline('no cookie ws'));
     });
   }
 
@@ -128,7 +141,7 @@ export class WS extends Connection implements MainSocket {
   }
 
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, lId?: number): boolean {
-    if (!this.isOpen) return false;
+    if (!this.isReady || !this.isOpen) return false;
     if (!cb) return this.send({ a: action, d: data });
     this.lastRequest += 1;
     this.requests.set(this.lastRequest, { cb, lId });
@@ -149,12 +162,15 @@ export class WS extends Connection implements MainSocket {
 
   private onInternetAnswer(hasInternet: boolean): void {
     if (!hasInternet) {
-      NetInfo.instance.showCnctvtyInfo(true);
+      // The server has been heard since the host was asked.
+      if (this.heardAt > NetInfo.instance.askedAt) return;
+      this.internetAnswers = 0;
       this.setOffline('no ip address found ws');
-      return;
+      NetInfo.instance.showCnctvtyInfo(true);
+    } else if (!WS_ONLINE) {
+      this.internetAnswers += 1;
+      if (this.internetAnswers === ANSWERS_TO_WARN) NetInfo.instance.showCnctvtyInfo();
     }
-    this.internetAnswers += 1;
-    if (this.internetAnswers === ANSWERS_TO_WARN) NetInfo.instance.showCnctvtyInfo();
   }
 
   private setOnline(reason: string): void {
@@ -171,6 +187,7 @@ export class WS extends Connection implements MainSocket {
 
   protected override close(): void {
     super.close();
+    this.isReady = false;
     this.isTokenSent = false;
     tell(() => this.setOffline('stopWS ws'));
     const unanswered = [...this.requests.values()];
@@ -180,7 +197,7 @@ export class WS extends Connection implements MainSocket {
 
   protected override reopen(): void {
     super.reopen();
-    EB.sendMessageToNative({ action: 'chkNet', data: AppConfig.glHost });
+    NetInfo.instance.checkConnectivity();
   }
 
   protected override receiveFirstFrame(frame: Frame): void {
@@ -189,6 +206,8 @@ export class WS extends Connection implements MainSocket {
   }
 
   protected onReady(): void {
+    this.isReady = true;
+    this.heardAt = Date.now();
     this.internetAnswers = 0;
     this.setOnline('onready ws');
     if (!this.isTokenSent) EB.sendMessageToNative({ action: 'getFCMToken' });
@@ -197,6 +216,7 @@ export class WS extends Connection implements MainSocket {
 
   /** Who sends frames can be reached, whatever the host's check of the internet has said. */
   protected override receive(data: string | ArrayBuffer): void {
+    this.heardAt = Date.now();
     if (!WS_ONLINE) this.setOnline('frame ws');
     super.receive(data);
   }

@@ -50,16 +50,17 @@ it('reports what happens to shares, and nothing without data', () => {
       heard.push([type, ...payload]),
     );
   }
+  const ping = { vid: 1, ts: 2, lat: 26.9, lng: 75.8 };
   EE.emitEvent(EVENT_TYPES.WS_INIT);
   const socket = FakeSocket.last.accept();
-  socket.receive({ a: 'sharedLastSeen', d: { vid: 1, ts: 2 } });
+  socket.receive({ a: 'sharedLastSeen', d: ping });
   socket.receive({ a: 'sharingStopped', d: { vid: 1, rid: [4, 5] } });
   socket.receive({ a: 'invalidToken', d: 'over' });
   socket.receive({ a: 'ridesFetchDone' });
   socket.receive({ a: 'ridesFetchDone', d: {} });
   expect(heard).toEqual([
     ['WS_SHARING_READY'],
-    ['LAST_SEEN_SHARED', { vid: 1, ts: 2 }],
+    ['LAST_SEEN_SHARED', ping],
     ['SHARE_STOPPED', { vid: 1, rid: [4, 5] }],
     ['SHARING_WS_ERR', 'over'],
     ['SHARED_RIDE_FETCH_DONE'],

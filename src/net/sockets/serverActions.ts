@@ -16,6 +16,11 @@ const delivery = toBus(
   record({}, { delIdDealer: number, unreadCountDealer: number, unreadCountUser: number }),
 );
 
+const changedDays = toBus(
+  'UPDATE_DAILY_RIDE_SERVER',
+  record({}, { vid: number, from: number, to: number }),
+);
+
 const staticData = record(
   {},
   {
@@ -99,10 +104,7 @@ export const serverActions: Readonly<Record<string, Action>> = {
   sendDevCmd: toBus('OTA_COMMAND_STATUS', record({ status: number })),
 
   fetchTimelineEvt: toBus('FETCH_TIMELINE_SERVER', anything),
-  updateDailyRide: toBus(
-    'UPDATE_DAILY_RIDE_SERVER',
-    record({ vid: number }, { from: number, to: number }),
-  ),
+  updateDailyRide: (span) => changedDays(span ?? {}),
   rideNotFound: signal('RIDE_NOT_FOUND'),
   rideProcessed: toBus('RIDE_PROCESSED', record({ stats: anything })),
   rideShareON: toBus('RIDE_SHARE_ON', record({ tkn: text, vid: number })),

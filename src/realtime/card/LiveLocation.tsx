@@ -1,27 +1,22 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL, RDH } from '../../base/services';
 import { Stats } from '../../stats';
 import { getLabel, type LabelKey, Realm } from '../../store';
-import { checkTarvoDevice, checkTarvoWisp } from '../../store/trackers';
-import { Text, TouchableScale } from '../../ui/kit';
+import { checkTarvoWisp } from '../../store/trackers';
+import { useSelectedVehicle } from '../../ui/hooks';
+import { Text, Touchable, touchableBackground, useShrinking } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { Location } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Vehicles } from '../../vehicles';
+import { ActivateSIMCard, lacksSim } from '../../vehicles';
 import { MapWithIcons2 } from '../live/MapWithIcons2';
 import type { OwnVehicle } from '../mapVehicle';
-import { ActivateSIMCard } from './ActivateSIMCard';
 import { DayStrip } from './DayStrip';
-import { isSimRecharged } from './rechargeSim';
 
 const deviceOf = (vid: number) => Realm.objects('Device').filtered('vid == $0', vid).at(0);
 const hasPlace = (vid: number) => !!deviceOf(vid) && !!RDH.lastSeenMap[vid];
-
-/** A tracker with a SIM card of its own tells nothing before that has been activated. */
-const lacksSim = ({ idx, did }: OwnVehicle): boolean =>
-  !!did && !checkTarvoDevice(idx) && !isSimRecharged(idx);
 
 function reasonFor(vehicle: OwnVehicle): LabelKey {
   if (lacksSim(vehicle)) return 'NIMBO_LOCATION_ERROR';
@@ -47,9 +42,35 @@ const leaveOut = (map: View | null): void => {
   if (map) Object.assign(map, { inert: true });
 };
 
-function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
+/** The map with the day. What it shows is read by itself: it is not the name of the button over it. */
+function LiveWindow({ vid, battery }: { vid: number; battery?: number }) {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
+  const { shrinking, pressing } = useShrinking({ activeScale: 0.98 });
+  const open = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.liveWindow_Home);
+    navigate('Dashboard');
+  };
+  return (
+    <Animated.View style={[styles.card, shrinking]}>
+      <View style={styles.frame}>
+        <View ref={leaveOut} aria-hidden pointerEvents="none" style={styles.map}>
+          <MapWithIcons2 isPicture focusDelay={1500} />
+        </View>
+        <DayStrip vid={vid} battery={battery} />
+      </View>
+      <Touchable
+        {...pressing}
+        accessibilityLabel={getLabel('OPEN_LIVE_MAP')}
+        ripple={touchableBackground()}
+        onPress={open}
+        style={StyleSheet.absoluteFill}
+      />
+    </Animated.View>
+  );
+}
+
+function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { idx } = vehicle;
   const isWireless = checkTarvoWisp(idx);
   const [battery, setBattery] = useState(() => deviceOf(idx)?.voltLvl ?? 0);
@@ -62,27 +83,11 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
 
   // Once offered, the activation stays until the user has another vehicle in view.
   const [offersSim] = useState(() => !isSeen && lacksSim(vehicle));
-  const open = () => {
-    CL.logCustom(CL.analyticsEvents.button_click.liveWindow_Home);
-    navigate('Dashboard');
-  };
   return (
     <>
       {offersSim && <ActivateSIMCard vehicle={vehicle} />}
       {isSeen ? (
-        <TouchableScale
-          accessibilityLabel={getLabel('OPEN_LIVE_MAP')}
-          activeScale={0.98}
-          onPress={open}
-          style={styles.card}
-        >
-          <View style={styles.frame}>
-            <View ref={leaveOut} aria-hidden pointerEvents="none" style={styles.map}>
-              <MapWithIcons2 isPicture focusDelay={1500} />
-            </View>
-            <DayStrip vid={idx} battery={isWireless ? battery : undefined} />
-          </View>
-        </TouchableScale>
+        <LiveWindow vid={idx} battery={isWireless ? battery : undefined} />
       ) : (
         <NoLocation vehicle={vehicle} />
       )}
@@ -92,8 +97,8 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
 
 /** The selected vehicle on a small live map, with its day; a tap opens the large one. */
 export function LiveLocation() {
-  const [vehicle] = useState(() => Vehicles.instance.selVeh);
-  return vehicle && <LiveCard vehicle={vehicle} />;
+  const vehicle = useSelectedVehicle();
+  return vehicle ? <LiveCard vehicle={vehicle.toJSON()} /> : null;
 }
 
 const makeStyles = (theme: ThemePalette) =>

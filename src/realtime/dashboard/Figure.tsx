@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
-/** A figure in as many parts as it has units. */
+/** A figure in as many parts as it has units; those of a duration stand close to their values. */
 export type Parts = readonly (readonly [value: string, unit: string])[];
 
 interface FigureProps {
@@ -20,10 +20,11 @@ export function Figure({ parts, caption, size = 18, style }: FigureProps) {
     <View style={[styles.figure, style]}>
       <Text numberOfLines={1} style={styles.line}>
         {parts.map(([value, unit], i) => (
-          <Text key={unit}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
+          <Text key={i}>
             {i ? ' ' : ''}
             <Text style={[styles.value, valueStyle]}>{value}</Text>
-            <Text style={styles.unit}>{` ${unit}`}</Text>
+            <Text style={styles.unit}>{parts.length > 1 ? unit : ` ${unit}`}</Text>
           </Text>
         ))}
       </Text>
@@ -41,5 +42,5 @@ const makeStyles = (theme: ThemePalette) =>
     line: { ...Typography.s, fontFamily: 'Exo2', fontWeight: 'bold' },
     value: { fontFamily: 'Exo2', fontWeight: 'bold', color: theme.TextPrimary },
     unit: { fontFamily: 'Exo2', fontWeight: 'bold', fontSize: 12, color: theme.TextPrimary },
-    caption: { ...Typography.s, color: theme.TextSenary },
+    caption: { ...Typography.s, color: theme.TextSecondary },
   });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { mileageOf } from '../../stats';
+import { fuelLeft } from '../../stats';
 import { getLabel } from '../../store';
 import { FUEL_TYPES, vehConventions } from '../../store/constants';
 import { checkTarvoWisp } from '../../store/trackers';
@@ -7,7 +7,7 @@ import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
-import { BARS, litBars, litresLeft } from './figures';
+import { BARS, litBars } from './figures';
 
 /** Only what burns petrol or diesel has a tank to look after. */
 export function hasFuelCard({ idx, typ, ftyp }: OwnVehicle): boolean {
@@ -18,7 +18,7 @@ export function hasFuelCard({ idx, typ, ftyp }: OwnVehicle): boolean {
 function Gauge({ lit }: { lit: number }) {
   const { theme, styles } = useTheme(makeStyles);
   return (
-    <View style={styles.gauge}>
+    <View aria-hidden style={styles.gauge}>
       <Text style={styles.letter}>{getLabel('LETTER_E')}</Text>
       {Array.from({ length: BARS }, (_, bar) => (
         <View
@@ -39,20 +39,20 @@ function Gauge({ lit }: { lit: number }) {
 export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const mileage = mileageOf(vehicle.idx);
-  const litres = litresLeft(vehicle, mileage);
-  const range = litres * mileage;
+  const { litres, km } = fuelLeft(vehicle);
   const lit = litBars(litres, vehicle.tcap);
   return (
-    <Touchable
-      accessibilityLabel={`${getLabel('FUEL_LEFT', litres.toFixed(1))}, ${range.toFixed(1)} ${getLabel('KMS_TO_GO')}`}
-      onPress={() => navigate('FuelLog', { selVeh: vehicle })}
-      style={styles.card}
-    >
-      <Icon name="petrol-pump" size={16} color={theme.TextSecondary} />
+    <Touchable onPress={() => navigate('FuelLog', { selVeh: vehicle })} style={styles.card}>
+      <Icon
+        name="petrol-pump"
+        size={16}
+        color={theme.TextSecondary}
+        role="img"
+        accessibilityLabel={getLabel('FUEL_LEFT', litres.toFixed(1))}
+      />
       {lit === undefined ? null : <Gauge lit={lit} />}
       <Text style={styles.range}>
-        {range.toFixed(1)}
+        {km.toFixed(1)}
         <Text style={styles.unit}>{` ${getLabel('KMS_TO_GO')}`}</Text>
       </Text>
     </Touchable>

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CL, RDH } from '../../base/services';
-import { getLabel, RealmWrapper } from '../../store';
+import { getLabel } from '../../store';
 import * as dateTime from '../../texts/dateTime';
+import { useSharedRows } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -12,17 +13,11 @@ import { durationParts, type Figures } from './figures';
 
 const today = () => dateTime.getDayStartTS() / 1000;
 
-/** How many rides the vehicle has had today. */
-const ridesToday = (vid: number) =>
-  RealmWrapper.instance
-    .objects('ServerDailyRide')
-    .filtered('vid == $0 AND sdt == $1', vid, today())
-    .at(0)?.rideCount ?? 0;
-
 function RidesLink({ vid }: { vid: number }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const count = ridesToday(vid);
+  const days = useSharedRows('ServerDailyRide', 'vid == $0 AND sdt == $1', vid, today());
+  const count = days.at(0)?.rideCount;
   if (!count) return null;
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_rides);

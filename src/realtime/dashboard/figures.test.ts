@@ -1,14 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { provide, type RealTimeData } from '../../base/services';
 import { startTestStore } from '../../store/testing';
-import {
-  durationParts,
-  getElapsedTime,
-  litBars,
-  litresLeft,
-  ownFigures,
-  WatchedRide,
-} from './figures';
+import { durationParts, getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
 
 const NOON = new Date(2026, 5, 10, 12).getTime();
 const seconds = (ms = Date.now()) => ms / 1000;
@@ -24,6 +17,7 @@ it.each([
   ['longer', { ts: 121 }, 'Parked since: 11:57 AM, Today'],
   ['longer, but a sign of life since', { ts: 9000, hbtTs: 60 }, 'Last seen: 11:59 AM, Today'],
   ['since yesterday', { ts: 86_400 }, 'Parked since: 12:00 PM, 9 Jun'],
+  ['tomorrow, by a wrong clock', { ts: -86_400 }, 'Last seen: 12:00 PM, Today'],
 ])(
   'says when a vehicle was heard: %s ago',
   (_case, { ts, hbtTs }: { ts: number; hbtTs?: number }, text) => {
@@ -40,15 +34,6 @@ it.each([
   ['a tank of unknown size', 6, null, undefined],
 ])('lights the bars of the gauge: %s', (_case, litres, capacity, lit) => {
   expect(litBars(litres, capacity)).toBe(lit);
-});
-
-it.each([
-  ['none, once they are burnt', { dstTs: 1, remFuel: 0 }, 40, 0],
-  ['those last kept before they are reckoned', { remFuel: 0 }, 40, 2],
-  ['those last kept without a mileage', { dstTs: 1, remFuel: 0 }, 0, 2],
-])('says how many litres are left: %s', (_case, fuel, mileage, litres) => {
-  provide({ RDH: { computedDataMap: { 7: { fuel } } } as unknown as RealTimeData });
-  expect(litresLeft({ idx: 7, remFuel: 2 }, mileage)).toBe(litres);
 });
 
 it('splits a duration as one reads it', () => {
@@ -74,11 +59,15 @@ it('shows no speed of a vehicle that stands, but its day', () => {
 });
 
 it('adds up somebody else’s ride from the moment it is watched, without what was missed', () => {
-  const at = (ts: number, spd: number, lat: number) => ({ vid: 9, ts, spd, lat, lng: 75 });
-  const ride = new WatchedRide(at(0, 0, 20));
+  const at = (ts: number, spd: number, lat: number, ignition = true) => {
+    return { vid: 9, ts, spd, lat, lng: 75, ignition };
+  };
+  const ride = new WatchedRide(at(0, 0, 20, false));
   ride.add(at(5000, 40, 26));
-  ride.add(at(5010, 50, 26.001));
+  // It comes again whenever something else is told of the vehicle.
+  for (let i = 0; i < 3; i++) ride.add(at(5010, 50, 26.001));
   ride.add(at(5004, 90, 26));
+  ride.add(at(5020, 5, 26.001, false));
   expect(ride.figures).toMatchObject({ spd: 50, tps: 50, avs: 30, dur: 10 });
   expect(ride.figures.ignOnDist).toBeCloseTo(0.111, 3);
 });

@@ -1,6 +1,7 @@
 import type { VehiclePing } from '../../base/bus';
+import { hasPosition } from '../../base/geo';
 import { RDH } from '../../base/services';
-import { getLabel, type Row } from '../../store';
+import { getLabel } from '../../store';
 import * as dateTime from '../../texts/dateTime';
 import { metresBetween } from '../data/day';
 import { SILENCE } from '../data/underWay';
@@ -16,12 +17,16 @@ export interface Figures {
 
 const NONE: Figures = { spd: 0, avs: 0, tps: 0, dur: 0, ignOnDist: 0 };
 
-/** The day of one of the user's vehicles; one that stands goes 0 km/h, whatever was said last. */
+/** A vehicle that stands goes 0 km/h, whatever was said last. */
+export const speedNow = (vid: number, said: number | null | undefined): number =>
+  RDH.isRideOngoingMap[vid] ? Math.round(said ?? 0) : 0;
+
+/** The day of one of the user's vehicles. */
 export function ownFigures(vid: number): Figures {
   const ride = RDH.computedDataMap[vid]?.ride;
   if (!ride?.latestEvt) return NONE;
   return {
-    spd: RDH.isRideOngoingMap[vid] ? Math.round(ride.latestEvt.spd ?? 0) : 0,
+    spd: speedNow(vid, ride.latestEvt.spd),
     avs: Math.round(ride.avs),
     tps: Math.round(ride.tps),
     dur: ride.dur,
@@ -34,26 +39,30 @@ export class WatchedRide {
   figures: Figures = NONE;
   last?: VehiclePing;
   private speeds = 0;
-  private count = 0;
+  private messages = 0;
 
-  constructor(lastSeen?: VehiclePing) {
-    if (lastSeen) this.add(lastSeen);
+  constructor(latest?: VehiclePing) {
+    if (latest) this.count(latest);
   }
 
-  add(ping: VehiclePing): void {
-    // A late message tells nothing new.
-    if (this.last && ping.ts < this.last.ts) return;
+  /** Counts the latest message once, however often it is shown, and only while the engine runs. */
+  add(latest: VehiclePing | undefined): void {
+    if (!hasPosition(latest) || !latest.ignition) return;
+    if (!this.last || latest.ts > this.last.ts) this.count(latest);
+  }
+
+  private count(ping: VehiclePing): void {
     const spd = Math.round(ping.spd ?? 0);
     const { figures } = this;
     // What happened during a longer silence is not known.
     const last = this.last && ping.ts - this.last.ts <= SILENCE ? this.last : undefined;
     this.speeds += spd;
-    this.count += 1;
+    this.messages += 1;
     this.last = ping;
     const metres = metresBetween(last, ping);
     this.figures = {
       spd,
-      avs: Math.round(this.speeds / this.count),
+      avs: Math.round(this.speeds / this.messages),
       tps: Math.max(figures.tps, spd),
       dur: figures.dur + (last ? ping.ts - last.ts : 0),
       ignOnDist: figures.ignOnDist + metres / 1000,
@@ -67,8 +76,10 @@ const RECENT = 120;
 /** When the vehicle was last heard, in a line. */
 export function getElapsedTime(ping: VehiclePing | null | undefined): string {
   if (!ping) return '';
-  const time = Math.max(ping.ts, ping.hbtTs ?? 0);
-  const isParked = time + RECENT < Date.now() / 1000;
+  const now = Math.floor(Date.now() / 1000);
+  // No clock that runs ahead makes a vehicle heard in the future.
+  const time = Math.min(now, Math.max(ping.ts, ping.hbtTs ?? 0));
+  const isParked = time + RECENT < now;
   const clock = dateTime.getHourMin(new Date(time * 1000));
   const isToday = time * 1000 >= dateTime.getDayStartTS();
   const day = isToday ? getLabel('TODAY') : dateTime.getDateOrDay(time, true);
@@ -80,15 +91,6 @@ export function durationParts(seconds: number): [value: string, unit: string][] 
   const { h, m = '0', s = '0' } = dateTime.getHmsObj(seconds, false, true);
   const minutes: [string, string] = [m, getLabel('MINUTES_UNIT')];
   return h ? [[h, getLabel('HOURS_UNIT')], minutes] : [minutes, [s, getLabel('SECONDS_UNIT')]];
-}
-
-/** As reckoned since the last fill-up, also when nothing is left; else as last kept. */
-export function litresLeft(
-  { idx, remFuel }: Pick<Row<'Bikes'>, 'idx' | 'remFuel'>,
-  mileage: number,
-): number {
-  const fuel = RDH.computedDataMap[idx]?.fuel;
-  return fuel?.dstTs && mileage ? fuel.remFuel : (remFuel ?? 0);
 }
 
 export const BARS = 5;

@@ -3,9 +3,8 @@ import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useEvents, type VehiclePing } from '../../base/bus';
 import { RDH } from '../../base/services';
 import { Vehicles } from '../../vehicles';
-import { lastSeenOf } from '../live/sharedVehicles';
 import { idOf, isOwn, type MapVehicle } from '../mapVehicle';
-import { type Figures, ownFigures, WatchedRide } from './figures';
+import { type Figures, ownFigures, speedNow, WatchedRide } from './figures';
 
 interface Watched {
   /** The last message, if there ever was one. */
@@ -15,31 +14,24 @@ interface Watched {
   street: string;
 }
 
+const latestOf = (vid: number) => RDH.computedDataMap[vid]?.ride.latestEvt;
+
 /** What is known of a vehicle, drawn again with each of its messages while the page is seen. */
 export function useWatched(vehicle: MapVehicle): Watched {
   const vid = idOf(vehicle);
   const isMine = isOwn(vehicle);
   const isFocused = useIsFocused();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const ride = useMemo(
-    () => (isMine ? undefined : new WatchedRide(lastSeenOf(vid))),
-    [isMine, vid],
-  );
-  const watch = (ping: VehiclePing) => {
-    if (!ride || ping.vid !== vid || ping.lat == null) return;
-    ride.add(ping);
-    if (isFocused) redraw();
-  };
+  const ride = useMemo(() => (isMine ? undefined : new WatchedRide(latestOf(vid))), [isMine, vid]);
   useEvents({
-    COMPUTED_REALTIME_DATA: (record) => isFocused && isMine && record.vid === vid && redraw(),
-    LIVE_SHARE_DETAILS: (ping) => ping.ignition && watch(ping),
-    // A share that has just been opened begins with the answer to its subscription.
-    LAST_SEEN_SHARED: (ping) => !ride?.last && watch(ping),
+    COMPUTED_REALTIME_DATA: (record) => {
+      if (record.vid !== vid) return;
+      ride?.add(record.ride.latestEvt);
+      if (isFocused) redraw();
+    },
   });
 
-  const seen = RDH.lastSeenMap[vid];
-  const latest = ride ? ride.last : (RDH.computedDataMap[vid]?.ride.latestEvt ?? seen);
-  const place = ride?.last ?? seen;
+  const place = RDH.lastSeenMap[vid];
   const [street, setStreet] = useState('');
   useEffect(
     () =>
@@ -49,5 +41,8 @@ export function useWatched(vehicle: MapVehicle): Watched {
       ),
     [vid, place],
   );
-  return { latest, figures: ride?.figures ?? ownFigures(vid), street };
+  const figures = ride
+    ? { ...ride.figures, spd: speedNow(vid, ride.figures.spd) }
+    : ownFigures(vid);
+  return { latest: latestOf(vid), figures, street };
 }

@@ -4,13 +4,15 @@ import { EVENT_TYPES, EventEmitter, type VehiclePing } from '../../base/bus';
 import { EE, type MainSocket, provide } from '../../base/services';
 import { NativeBL, type RideHistory, type TimelineEntry } from '../../host';
 import { Fabric } from '../../log';
+import { TimelineHelper } from '../../rides';
 import { Fuel, Stats } from '../../stats';
-import { Realm } from '../../store';
+import { Realm, type Values } from '../../store';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
 import { RealTimeDataHandler } from './RealTimeDataHandler';
 
 const { RT_RIDE_DETAILS, COMPUTED_REALTIME_DATA, DAILY_RIDE_DONE, REFRESH_BIKES } = EVENT_TYPES;
+const { SHARING_STATUS_CHANGED, LIVE_SHARE_DETAILS, UN_MAP_FROM_APP } = EVENT_TYPES;
 
 const OWN = 7;
 const OTHERS = 99;
@@ -48,6 +50,27 @@ function drive(km: number): void {
     receive({ lat: lat! + (i / 10) * KM });
   }
 }
+
+/** The phone has recorded the day. */
+async function readHistory(): Promise<void> {
+  EE.emitEvent(DAILY_RIDE_DONE);
+  await vi.advanceTimersByTimeAsync(0);
+}
+
+const recorded = (more: Partial<RideHistory> = {}): RideHistory => ({
+  vid: OWN,
+  sdt: seconds() - 5000,
+  rideStartTs: seconds() - 5000,
+  dst: 12_000,
+  dur: 1500,
+  tps: 71,
+  mang: 4,
+  ignOndst: 12_000,
+  ...more,
+});
+
+const changeVehicle = (vehicle: Partial<Values<'Bikes'>>) =>
+  Realm.write(() => Realm.create('Bikes', { idx: OWN, ...vehicle }, true));
 
 /** Lets the phone answer, and forgets what was told until then. */
 async function settle(): Promise<void> {
@@ -117,48 +140,78 @@ describe('today’s figures', () => {
     expect(ride().dur).toBe(20);
   });
 
-  it('do not take the straight line over what a sleeping phone has missed', () => {
+  it('do not take the straight line to what a sleeping phone has missed, but have it asked for', () => {
+    TimelineHelper.startInstance();
+    const ask = vi.spyOn(TimelineHelper.instance, 'startTimelineJob');
     receive();
     vi.setSystemTime(Date.now() + 7_200_000);
     receive({ lat: 27 });
     expect(ride()).toMatchObject({ dst: 0, dur: 0 });
     drive(1);
     expect(ride().dst).toBeCloseTo(1000, 0);
+    expect(ask).toHaveBeenCalledOnce();
   });
 
-  it('are what the history says, however often it is read, and go on from there', () => {
+  it('hold the way that a tracker reports after ten minutes without a network', () => {
+    receive();
+    const start = seconds();
+    vi.advanceTimersByTime(600_000);
+    for (let i = 1; i <= 60; i++) receive({ ts: start + 10 * i, lat: 26 + (i / 10) * KM });
+    expect(ride().dst).toBeCloseTo(6000, 0);
+    expect(ride().dur).toBe(600);
+  });
+
+  it('are what the history says, however often it is read, and go on from there', async () => {
     receive();
     drive(1);
-    days[OWN] = {
-      vid: OWN,
-      sdt: seconds() - 5000,
-      rideStartTs: seconds() - 5000,
-      dst: 12_000,
-      dur: 1500,
-      tps: 71,
-      mang: 4,
-      ignOndst: 12_000,
-    };
-    EE.emitEvent(DAILY_RIDE_DONE);
-    EE.emitEvent(DAILY_RIDE_DONE);
+    days[OWN] = recorded();
+    await readHistory();
+    await readHistory();
     expect(ride()).toMatchObject({ dst: 12_000, dur: 1500, tps: 71, mang: 10 });
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
     drive(1);
     expect(ride().dst).toBeCloseTo(13_000, 0);
   });
 
-  it('do not go back to an old history while the servers can’t be asked', () => {
+  it('do not go back when the history, the fuel and the odometer take a while to come', async () => {
+    const fdt = Date.now() - 86_400_000;
+    const fill = { idx: 1, vid: OWN, uid: 1, fcost: 1, frate: 1, created: 1, fdt };
+    changeVehicle({ mlg: 50 });
+    Realm.write(() => Realm.create('FuelLogs', { ...fill, odo: 1000, fvol: 7 }));
+    const answers: (() => void)[] = [];
+    vi.spyOn(NativeBL, 'fetchRideHistory').mockImplementation((_, __, answer) => {
+      answers.push(() => answer({ [OWN]: recorded() }));
+    });
+    vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation((_, __, ___, answer) => {
+      answers.push(() => answer([{ dst: 100_000 }] as TimelineEntry[]));
+    });
+    const answer = async () => {
+      for (const tell of answers.splice(0)) tell();
+      await vi.advanceTimersByTimeAsync(0);
+    };
+    receive();
+    EE.emitEvent(DAILY_RIDE_DONE);
+    drive(1);
+    await answer();
+    expect(ride().dst).toBeCloseTo(13_000, 0);
+    expect(ride().dur).toBe(1600);
+    drive(1);
+    await answer();
+    expect(rdh.computedDataMap[OWN]!.odoDst).toBeCloseTo(1101, 2);
+    expect(rdh.computedDataMap[OWN]!.fuel.remFuel).toBeCloseTo(7 - 101 / 50, 3);
+  });
+
+  it('do not go back to an old history while the servers can’t be asked', async () => {
     receive();
     drive(2);
-    EE.emitEvent(DAILY_RIDE_DONE);
-    expect(rdh.isHistoryFetchedMap[OWN]).toBeUndefined();
-    const old = { vid: OWN, sdt: 1, rideStartTs: 1, dst: 1000, dur: 100, tps: 0, mang: 0 };
-    days[OWN] = { ...old, ignOndst: 0, isBehind: true };
-    EE.emitEvent(DAILY_RIDE_DONE);
+    await readHistory();
+    expect(rdh.isHistoryFetchedMap[OWN]).toBe(false);
+    days[OWN] = recorded({ dst: 1000, isBehind: true });
+    await readHistory();
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
     expect(ride().dst).toBeCloseTo(2000, 0);
     days[OWN] = { ...days[OWN], dst: 9000 };
-    EE.emitEvent(DAILY_RIDE_DONE);
+    await readHistory();
     expect(ride().dst).toBe(9000);
   });
 
@@ -171,15 +224,15 @@ describe('today’s figures', () => {
     expect(ride().dst).toBeCloseTo(1000);
   });
 
-  it('are not known when midnight passes without a connection', () => {
+  it('are not known when midnight passes without a connection', async () => {
     days[OWN] = null;
-    EE.emitEvent(DAILY_RIDE_DONE);
+    await readHistory();
     const passMidnight = () => vi.advanceTimersByTime(24 * 3_600_000);
     passMidnight();
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
     provide({ WS_ONLINE: false });
     passMidnight();
-    expect(rdh.isHistoryFetchedMap[OWN]).toBeUndefined();
+    expect(rdh.isHistoryFetchedMap[OWN]).toBe(false);
   });
 
   it('start anew at midnight, also for a vehicle that says nothing', () => {
@@ -202,8 +255,40 @@ describe('a message', () => {
     expect([emitted, rdh.lastSeenMap[OTHERS]]).toEqual([[], undefined]);
     const share = { tkn: 't', vid: OTHERS, uid: 2, live: true, ts: seconds(), status: 1 };
     Realm.write(() => Realm.create('TlLocationShare', share));
-    receive({ vid: OTHERS });
-    expect(emitted).toEqual([OTHERS]);
+    EE.emitEvent(SHARING_STATUS_CHANGED);
+    EE.emitEvent(LIVE_SHARE_DETAILS, ping({ vid: OTHERS, lat: 28 }));
+    EE.emitEvent(LIVE_SHARE_DETAILS, ping({ vid: OTHERS, ts: seconds() - 1 }));
+    expect([rdh.lastSeenMap[OTHERS]?.lat, emitted]).toEqual([28, [OTHERS, OTHERS]]);
+    expect(Realm.objectForPrimaryKey('LastSeen', OTHERS)?.lat).toBe(28);
+  });
+
+  it('without a fix moves no vehicle into the ocean', () => {
+    receive();
+    vi.advanceTimersByTime(10_000);
+    receive({ lat: 0, lng: 0 });
+    expect([rdh.lastSeenMap[OWN]?.lat, ride().dst, ride().dur]).toEqual([26, 0, 10]);
+  });
+
+  it.each([
+    ['three days ahead', 3 * 86_400],
+    ['in milliseconds', 999 * seconds()],
+  ])('that is dated %s keeps out none that follow, nor after a restart', (_case, ahead) => {
+    const leave = vi.spyOn(AppState, 'addEventListener');
+    rdh.init();
+    const ts = seconds() + ahead;
+    receive({ ts });
+    leave.mock.lastCall![1]('background');
+    vi.advanceTimersByTime(10_000);
+    receive({ lat: 27 });
+    expect(rdh.lastSeenMap[OWN]).toMatchObject({ lat: 27, ts: seconds() });
+    expect(ride()).toMatchObject({ dst: 0, latestEvt: { ts: seconds() } });
+
+    const restarted = new RealTimeDataHandler();
+    restarted.init();
+    expect(restarted.lastSeenMap[OWN]?.ts).toBe(ts);
+    restarted.onLastSeenWS([ping({ lat: 28, ts: seconds() - 5 })]);
+    expect(restarted.lastSeenMap[OWN]?.lat).toBe(28);
+    restarted.deinit();
   });
 
   it('that is older than the last one moves nothing back', () => {
@@ -249,17 +334,32 @@ it('knows the last positions after a restart', () => {
   const restarted = new RealTimeDataHandler();
   restarted.init();
   expect(restarted.lastSeenMap[OWN]).toMatchObject({ lat: 27, hepe: 0 });
+  // Nobody tells of it any more: it does not drive for ever.
   expect(restarted.isRideOngoingMap[OWN]).toBe(true);
+  vi.advanceTimersByTime(60_000);
+  expect(restarted.isRideOngoingMap[OWN]).toBe(false);
   restarted.deinit();
 });
 
-it('keeps no position of a vehicle whose tracker has been taken off', () => {
+it('forgets a vehicle that is gone, or whose tracker has been taken off, and follows a new tracker', () => {
   const leave = vi.spyOn(AppState, 'addEventListener');
   rdh.init();
   receive();
-  Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null }, true));
+  changeVehicle({ did: null });
+  EE.emitEvent(UN_MAP_FROM_APP);
+  receive();
   leave.mock.lastCall?.[1]('background');
-  expect(Realm.objects('LastSeen').length).toBe(0);
+  expect([rdh.lastSeenMap[OWN], Realm.objects('LastSeen').length]).toEqual([undefined, 0]);
+
+  sent = [];
+  changeVehicle({ did: 71 });
+  EE.emitEvent(REFRESH_BIKES);
+  receive({ lat: 27 });
+  expect([sent, rdh.lastSeenMap[OWN]?.lat]).toEqual([[{ veh: [OWN] }], 27]);
+
+  Realm.write(() => Realm.delete(Realm.objects('Bikes')));
+  EE.emitEvent(REFRESH_BIKES);
+  expect([rdh.computedDataMap, rdh.lastSeenMap]).toEqual([{}, {}]);
 });
 
 it('reckons fuel and odometer from the last fill-up on', async () => {

@@ -6,55 +6,55 @@ import {
   listen,
   type VehiclePing,
 } from '../../base/bus';
+import { hasPosition } from '../../base/geo';
 import { EE, type RealTimeData, WS, WS_ONLINE } from '../../base/services';
-import { NativeBL, platform } from '../../host';
-import { fillsOf, mileageOf } from '../../stats';
+import { NativeBL, platform, type RideHistory } from '../../host';
+import { sharedWithUser, TimelineHelper } from '../../rides';
+import { Fuel, fillsOf, mileageOf } from '../../stats';
 import { Realm, type Row, syncRows, type Values } from '../../store';
+import { currentUser, selectedVehicle } from '../../store/selected';
 import * as dateTime from '../../texts/dateTime';
-import { addStretch, limit, metresBetween, newRecord, setHistory, startDay } from './day';
-import { Gauges } from './Gauges';
-import { isUnderWay, SILENCE } from './underWay';
+import { startDay } from './day';
+import { type Sighting, TrackedVehicle } from './TrackedVehicle';
+import { SILENCE } from './underWay';
 
 const context = 'live data';
-const SILENCE_MS = SILENCE * 1000;
 
 type ByVehicle<T> = Record<number, T>;
 
-const hasPosition = ({ lat, lng }: VehiclePing) => lat != null && lng != null;
+const withTracker = () => Realm.objects('Bikes').filtered('did != null');
 
-const trackedVehicles = () =>
-  Realm.objects('Bikes')
-    .filtered('did != null')
-    .map(({ idx }) => idx);
-
-/** Somebody else shares this vehicle with the user at the moment. */
-const isShared = (vid: number) =>
-  Realm.objects('TlLocationShare').filtered('vid == $0 AND live == true AND status == 1', vid)
-    .length > 0;
-
-/** Turns the messages of the user's vehicles into one record for each, and tells of every change. */
+/** Turns the messages of all vehicles into one record for each, and tells of every change. */
 export class RealTimeDataHandler implements RealTimeData {
+  private readonly vehicles = new Map<number, TrackedVehicle>();
   readonly computedDataMap: ByVehicle<ComputedRealtimeData> = {};
   readonly isRideOngoingMap: ByVehicle<boolean> = {};
   readonly isHistoryFetchedMap: ByVehicle<boolean> = {};
-  readonly lastSeenMap: ByVehicle<VehiclePing> = {};
-  userInRealm?: Row<'User'>;
+  readonly lastSeenMap: ByVehicle<Sighting | undefined> = {};
   selVeh?: Values<'Bikes'>;
   latestFL?: Row<'FuelLogs'>;
   latestFuelVolume = 0;
   latestMlg = 0;
 
-  private readonly lastPingMap: ByVehicle<VehiclePing> = {};
-  /** When each vehicle was last heard, in ms, and the timers that wait for it to fall silent. */
-  private readonly heard: ByVehicle<number> = {};
-  private readonly silences: ByVehicle<ReturnType<typeof setTimeout> | undefined> = {};
-  private readonly gauges = new Gauges();
+  get userInRealm() {
+    return currentUser();
+  }
+
   /** The day of the figures, in ms. */
   private day = { start: 0, end: 0 };
   private subscribed = '';
-  private ends: (() => void)[] = [];
+  private missing?: ReturnType<typeof setTimeout>;
+  private stopListening?: () => void;
+  /** What runs while the selected vehicle has a tracker, and which one that is. */
+  private live?: { did: number; ends: (() => void)[] };
 
-  private readonly fuelEvents: EventTable = {
+  private readonly events: EventTable = {
+    REFRESH_BIKES: this.onVehicles,
+    UN_MAP_FROM_APP: () => this.onVehicles(),
+    CHANGE_FETCHED_ONCE_STATE: () => this.onVehicles(),
+    SHARING_STATUS_CHANGED: () => this.readVehicles(),
+    LIVE_SHARE_DETAILS: this.onShared,
+    LAST_SEEN_SHARED: this.onShared,
     MILEAGE_EDITED: this.readFuel,
     FUEL_LOGS_EDITED: this.readFuel,
     ODO_CHANGED: this.readFuel,
@@ -68,34 +68,49 @@ export class RealTimeDataHandler implements RealTimeData {
     WS_ONLINE_STATE: (isOnline) => isOnline && this.subscribeToRTData(),
     DAILY_RIDE_DONE: this.fetchHistory,
     FUEL_LOGS_EDITED: this.fetchHistory,
-    REFRESH_BIKES: this.onVehicles,
   };
 
   init(): void {
-    this.deinit();
-    this.userInRealm = Realm.objects('User').at(0);
+    // Whoever hears the same events later finds the vehicles settled, however often this starts anew.
+    this.stopListening ??= listen(this.events, this);
     this.readVehicles();
-    this.ends = [listen(this.fuelEvents, this)];
-    if (!this.selVeh) return;
-    this.measure(this.selVeh.idx);
-    if (!this.selVeh.did) return;
+    if (this.selVeh) this.measure(this.selVeh.idx);
+    this.endLive();
+    this.followSelected();
+  }
+
+  deinit(): void {
+    this.stopListening?.();
+    this.stopListening = undefined;
+    this.endLive();
+    this.selVeh = undefined;
+    this.latestFL = undefined;
+  }
+
+  /** Follows the messages of all vehicles as long as the selected one has this tracker. */
+  private followSelected(): void {
+    const did = this.selVeh?.did;
+    if (did === this.live?.did) return;
+    this.endLive();
+    if (!did) return;
     const appState = AppState.addEventListener('change', this.handleAppStateChange);
-    this.ends.push(listen(this.liveEvents, this), () => appState.remove(), this.followDays());
+    const ends = [listen(this.liveEvents, this), () => appState.remove(), this.followDays()];
+    this.live = { did, ends };
     if (WS_ONLINE) this.subscribeToRTData();
     // The phone may have caught up before anybody has chosen a vehicle, or knows the day from before.
     this.fetchHistory();
     EE.emitEvent(EVENT_TYPES.RDH_INIT_FINISH);
   }
 
-  deinit(): void {
-    for (const end of this.ends.splice(0)) end();
-    this.userInRealm = undefined;
-    this.selVeh = undefined;
-    this.latestFL = undefined;
+  private endLive(): void {
+    for (const end of this.live?.ends ?? []) end();
+    this.live = undefined;
+    clearTimeout(this.missing);
+    this.missing = undefined;
   }
 
   subscribeToRTData(): void {
-    const veh = trackedVehicles();
+    const veh = withTracker().map(({ idx }) => idx);
     WS.sendJson('subVeh', { veh });
     this.subscribed = veh.join();
   }
@@ -103,126 +118,96 @@ export class RealTimeDataHandler implements RealTimeData {
   /** Takes what the phone has missed, and keeps it. */
   onLastSeenWS(lastSeen: readonly VehiclePing[], lastPing: readonly VehiclePing[] = []): void {
     // After a sign-in they come before the vehicles do, and are found in the store later.
-    const isNews = ({ vid, ts }: VehiclePing) => ts >= (this.lastSeenMap[vid]?.ts ?? 0);
-    const seen = lastSeen.filter(isNews);
-    this.keep(seen);
-    syncRows('LastPing', lastPing.filter(isNews), { context });
-    for (const ping of seen) this.onRealTimeData(ping);
-    for (const ping of lastPing) {
-      if (ping.ts > (this.lastSeenMap[ping.vid]?.ts ?? 0)) this.onRealTimeData(ping);
-    }
+    this.keep(lastSeen);
+    syncRows('LastPing', lastPing, { context });
+    for (const ping of [...lastSeen, ...lastPing]) this.take(ping);
+    const heard = new Set([...lastSeen, ...lastPing].map(({ vid }) => vid));
+    for (const vid of heard) this.emit(vid);
     EE.emitEvent(EVENT_TYPES.LAST_SEEN);
   }
 
   /** One message of a vehicle. This runs many times a second: nothing here asks the store. */
   onRealTimeData(ping: VehiclePing): void {
-    if (!this.isFollowed(ping.vid)) return;
-    this.accept(ping);
+    const vehicle = this.take(ping);
+    if (vehicle) EE.emitEvent(EVENT_TYPES.COMPUTED_REALTIME_DATA, vehicle.record);
+  }
+
+  /** The same of a vehicle that somebody shares, which the phone keeps at once. */
+  private onShared(ping: VehiclePing): void {
+    const vehicle = this.take(ping);
+    if (vehicle?.seen === ping) this.keep([ping]);
     this.emit(ping.vid);
   }
 
-  private isFollowed(vid: number): boolean {
-    return this.computedDataMap[vid] !== undefined || isShared(vid);
+  /** Answers with the vehicle, unless the user has nothing to do with it. */
+  private take(ping: VehiclePing): TrackedVehicle | undefined {
+    const vehicle = this.vehicles.get(ping.vid);
+    if (!vehicle?.isFollowed) return undefined;
+    const now = Date.now();
+    this.keepDay(now);
+    const isWhole = vehicle.take(ping, this.day.start, now);
+    if (!isWhole) this.fetchMissing();
+    return vehicle;
   }
 
   private emit(vid: number, isReload?: boolean): void {
-    const record = this.computedDataMap[vid];
+    const record = this.vehicles.get(vid)?.record;
     if (record) EE.emitEvent(EVENT_TYPES.COMPUTED_REALTIME_DATA, record, isReload);
   }
 
-  /** Takes a message into the vehicle's figures, unless a later one is known. */
-  private accept(ping: VehiclePing): void {
-    const { vid, ts } = ping;
-    const before = this.lastSeenMap[vid];
-    if (before && before.ts > ts) return;
-    const now = Date.now();
-    this.keepDay();
-    limit(ping);
-    this.computedDataMap[vid] ??= newRecord(vid);
-    const record = this.computedDataMap[vid];
-    if (ts * 1000 >= this.day.start) {
-      record.ride.sdt ||= ts;
-      // A phone that sleeps hears of no silence; only the history knows what happened during one.
-      const isStretch = ts - (record.ride.latestEvt?.ts ?? ts) <= SILENCE;
-      if (this.isRideOngoingMap[vid] && isStretch) {
-        const metres = metresBetween(before, ping);
-        addStretch(record, ping, metres);
-        this.gauges.advance(record, vid, metres);
-      }
-    }
-    // A late position shows the way, but is not the last that was heard.
-    if (ts >= (record.ride.latestEvt?.ts ?? 0)) {
-      record.ride.latestEvt = ping;
-      this.lastPingMap[vid] = ping;
-    }
-    if (hasPosition(ping)) this.lastSeenMap[vid] = ping;
-    this.heard[vid] = now;
-    this.silences[vid] ??= this.awaitSilence(vid, SILENCE_MS);
-    this.judge(vid, now);
-  }
-
-  /** Decides whether the vehicle is under way. */
-  private judge(vid: number, now: number): void {
-    const ping = this.lastPingMap[vid];
-    const isOngoing = isUnderWay(this.lastSeenMap[vid], ping, now / 1000);
-    const ride = this.computedDataMap[vid]?.ride;
-    if (isOngoing && ride && !ride.rideStartTs) ride.rideStartTs = ride.latestEvt?.ts;
-    this.isRideOngoingMap[vid] = isOngoing;
-  }
-
-  /** A vehicle that falls silent is no longer under way. */
-  private awaitSilence(vid: number, wait: number): ReturnType<typeof setTimeout> {
-    return setTimeout(() => {
-      const rest = (this.heard[vid] ?? 0) + SILENCE_MS - Date.now();
-      if (rest > 0) {
-        this.silences[vid] = this.awaitSilence(vid, rest);
-        return;
-      }
-      this.silences[vid] = undefined;
-      this.isRideOngoingMap[vid] = false;
-      this.emit(vid);
-    }, wait);
-  }
-
-  /** The user's vehicles, and the selected one among them, as they are stored now. */
-  private readVehicles(): void {
-    const vehicles = Realm.objects('Bikes').toJSON();
-    this.selVeh = vehicles.find(({ idx }) => idx === this.userInRealm?.selVeh);
-    for (const vid of Object.keys(this.computedDataMap).map(Number)) {
-      if (!vehicles.some(({ idx }) => idx === vid) && !isShared(vid)) this.forget(vid);
-    }
-    for (const { idx } of vehicles) this.computedDataMap[idx] ??= newRecord(idx);
-    this.recall(Realm.objects('LastSeen').toJSON(), this.lastSeenMap);
-    this.recall(Realm.objects('LastPing').toJSON(), this.lastPingMap);
-    for (const vid of vehicles.map(({ idx }) => idx)) {
-      const { ride } = this.computedDataMap[vid]!;
-      ride.latestEvt ??= this.lastSeenMap[vid];
-      this.judge(vid, Date.now());
-    }
-    this.readSelection();
-  }
-
-  /** Takes from the store what is newer than what is known. */
-  private recall(stored: readonly VehiclePing[], known: ByVehicle<VehiclePing>): void {
-    for (const ping of stored) {
-      const isOwn = this.computedDataMap[ping.vid] !== undefined;
-      if (isOwn && ping.ts > (known[ping.vid]?.ts ?? 0)) known[ping.vid] = ping;
-    }
-  }
-
-  private forget(vid: number): void {
-    delete this.computedDataMap[vid];
-    delete this.isRideOngoingMap[vid];
-    delete this.isHistoryFetchedMap[vid];
-    delete this.lastSeenMap[vid];
-    delete this.lastPingMap[vid];
+  /** Has the phone ask for a part of the way, which the tracker may just be about to report. */
+  private fetchMissing(): void {
+    this.missing ??= setTimeout(() => {
+      this.missing = undefined;
+      TimelineHelper.instance?.startTimelineJob();
+    }, SILENCE * 1000);
   }
 
   private onVehicles(isReload?: boolean): void {
     this.readVehicles();
-    const ids = trackedVehicles().join();
-    if (WS_ONLINE && ids !== this.subscribed) this.subscribeToRTData();
+    this.followSelected();
+    const ids = withTracker().map(({ idx }) => idx);
+    if (this.live && WS_ONLINE && ids.join() !== this.subscribed) this.subscribeToRTData();
     if (this.selVeh) this.emit(this.selVeh.idx, isReload);
+  }
+
+  /** Takes up the vehicles that there are now, and forgets those that are gone or lost their tracker. */
+  private readVehicles(): void {
+    this.selVeh = selectedVehicle()?.toJSON();
+    // The messages of the user's vehicles count while they have a tracker, others' while they are shared.
+    const all = new Map(Realm.objects('Bikes').map(({ idx, did }) => [idx, !!did]));
+    for (const { vid } of sharedWithUser()) all.set(vid, true);
+    for (const [vid, { isFollowed }] of this.vehicles) {
+      if (all.get(vid) !== isFollowed) this.forget(vid);
+    }
+    for (const [vid, isFollowed] of all) if (!this.vehicles.has(vid)) this.add(vid, isFollowed);
+    this.readSelection();
+  }
+
+  private add(vid: number, isFollowed: boolean): void {
+    const vehicle = new TrackedVehicle(vid, isFollowed, () => this.emit(vid));
+    this.vehicles.set(vid, vehicle);
+    if (isFollowed) {
+      const [seen, ping] = (['LastSeen', 'LastPing'] as const).map((table) =>
+        Realm.objectForPrimaryKey(table, vid)?.toJSON(),
+      );
+      vehicle.recall(seen, ping);
+    }
+    const show = <T>(map: ByVehicle<T>, get: () => T) =>
+      Object.defineProperty(map, vid, { get, enumerable: true, configurable: true });
+    show(this.computedDataMap, () => vehicle.record);
+    show(this.isRideOngoingMap, () => vehicle.isUnderWay);
+    show(this.isHistoryFetchedMap, () => vehicle.hasHistory);
+    show(this.lastSeenMap, () => vehicle.seen);
+  }
+
+  private forget(vid: number): void {
+    this.vehicles.get(vid)?.end();
+    this.vehicles.delete(vid);
+    delete this.computedDataMap[vid];
+    delete this.isRideOngoingMap[vid];
+    delete this.isHistoryFetchedMap[vid];
+    delete this.lastSeenMap[vid];
   }
 
   private readSelection(): void {
@@ -234,36 +219,34 @@ export class RealTimeDataHandler implements RealTimeData {
 
   private readFuel(): void {
     this.readSelection();
-    for (const vid of Object.keys(this.computedDataMap)) this.measure(Number(vid));
+    for (const vid of this.vehicles.keys()) this.measure(vid);
   }
 
   /** Works out the vehicle's fuel and odometer from the history, and tells when it is done. */
   private async measure(vid: number): Promise<void> {
-    const record = this.computedDataMap[vid];
-    if (!record) return;
-    await this.gauges.read(record, vid);
+    if (await this.vehicles.get(vid)?.measure()) Fuel.instance.calcRemFuel({ vid });
     this.emit(vid);
     if (vid === this.selVeh?.idx) EE.emitEvent(EVENT_TYPES.CALCULATE_FUEL_STATS, true);
   }
 
   /** Asks the phone for the day until now, which holds what no message has brought. */
   private fetchHistory(): void {
-    const vehicles = Realm.objects('Bikes')
-      .filtered('did != null')
-      .map(({ idx, remFuelTs }) => ({ vid: idx, remFuelTs: remFuelTs ?? 0 }));
+    const vehicles = withTracker().map(({ idx, remFuelTs }) => {
+      return { vid: idx, remFuelTs: remFuelTs ?? 0 };
+    });
     this.keepDay();
     const { start } = this.day;
-    NativeBL.fetchRideHistory(vehicles, start / 1000, (days) => {
-      if (start !== this.day.start) return;
-      for (const { vid } of vehicles) {
-        const record = this.computedDataMap[vid];
-        const day = days[vid];
-        // An old history may say less than what has been counted since.
-        if (record && day && !(day.isBehind && day.dst < record.ride.dst)) setHistory(record, day);
-        if (day !== undefined) this.isHistoryFetchedMap[vid] = true;
-        this.measure(vid);
-      }
-    });
+    const days = new Promise<Record<string, RideHistory | null>>((resolve) =>
+      NativeBL.fetchRideHistory(vehicles, start / 1000, resolve),
+    );
+    for (const { vid } of vehicles) {
+      // After midnight it tells of another day.
+      const day = days.then((known) => (start === this.day.start ? known[vid] : undefined));
+      this.vehicles
+        .get(vid)
+        ?.catchUp(day)
+        .then(() => this.measure(vid));
+    }
   }
 
   /** Begins the figures anew at each midnight, also of vehicles that say nothing. */
@@ -277,19 +260,19 @@ export class RealTimeDataHandler implements RealTimeData {
     return () => clearTimeout(timer);
   }
 
-  private keepDay(): void {
-    if (Date.now() <= this.day.end) return;
+  private keepDay(now = Date.now()): void {
+    if (now <= this.day.end) return;
     this.day = { start: dateTime.getDayStartTS(), end: dateTime.getDayEndTS() };
-    for (const record of Object.values(this.computedDataMap)) {
-      startDay(record);
+    for (const vehicle of this.vehicles.values()) {
+      startDay(vehicle.record.ride);
       // Without a connection nobody knows whether the vehicle has moved since midnight.
-      if (!WS_ONLINE && record.vid) delete this.isHistoryFetchedMap[record.vid];
-      EE.emitEvent(EVENT_TYPES.COMPUTED_REALTIME_DATA, record);
+      if (!WS_ONLINE) vehicle.hasHistory = false;
+      this.emit(vehicle.vid);
     }
   }
 
   private keep(pings: readonly VehiclePing[]): void {
-    syncRows('LastSeen', pings, {
+    syncRows('LastSeen', pings.filter(hasPosition), {
       context,
       map: (ping) => ({ ...ping, spd: ping.spd ?? 0, hepe: ping.hepe ?? 0 }),
     });
@@ -298,10 +281,6 @@ export class RealTimeDataHandler implements RealTimeData {
   /** The last positions are there when the application starts again. */
   private readonly handleAppStateChange = (state: AppStateStatus): void => {
     const isLeft = state === 'background' || (state === 'inactive' && !platform.isAndroid);
-    if (!isLeft) return;
-    // A tracker that has been taken off leaves no position behind.
-    const tracked = trackedVehicles();
-    const seen = Object.values(this.lastSeenMap);
-    this.keep(seen.filter(({ vid }) => tracked.includes(vid) || isShared(vid)));
+    if (isLeft) this.keep(Object.values(this.lastSeenMap).filter((seen) => seen !== undefined));
   };
 }

@@ -1,9 +1,17 @@
 import type { ComputedRealtimeData, VehiclePing } from '../../base/bus';
-import { sphericalCosinus } from '../../base/geo';
+import { hasPosition, sphericalCosinus } from '../../base/geo';
 import type { RideHistory } from '../../host';
 import { MANG_LIMIT, SPEED_THRESHOLD } from '../../store/constants';
 
-const emptyDay = (): ComputedRealtimeData['ride'] => ({
+type Day = ComputedRealtimeData['ride'];
+
+/** Metres, and the seconds that they took. */
+export interface Way {
+  dst: number;
+  dur: number;
+}
+
+const emptyDay = (): Day => ({
   sdt: 0,
   dst: 0,
   dur: 0,
@@ -22,8 +30,8 @@ export const newRecord = (vid: number): ComputedRealtimeData => ({
 });
 
 /** The figures begin anew; where the vehicle is remains known. */
-export function startDay({ ride }: ComputedRealtimeData): void {
-  Object.assign(ride, emptyDay(), { latestEvt: ride.latestEvt });
+export function startDay(day: Day): void {
+  Object.assign(day, emptyDay(), { latestEvt: day.latestEvt });
 }
 
 const readingUpTo = (limit: number, value: number | null | undefined) =>
@@ -35,32 +43,32 @@ export function limit(ping: VehiclePing): void {
   ping.ang = readingUpTo(MANG_LIMIT, ping.ang);
 }
 
-function setAverage(ride: ComputedRealtimeData['ride']): void {
-  if (ride.dur > 0) ride.avs = (ride.dst / ride.dur) * 3.6;
+function setAverage(day: Day): void {
+  if (day.dur > 0) day.avs = (day.dst / day.dur) * 3.6;
 }
 
 /** The way between two messages; nothing when one of them knows no position. */
 export function metresBetween(from: VehiclePing | undefined, to: VehiclePing): number {
-  if (from?.lat == null || from.lng == null || to.lat == null || to.lng == null) return 0;
+  if (!hasPosition(from) || !hasPosition(to)) return 0;
   return sphericalCosinus(from.lat, from.lng, to.lat, to.lng);
 }
 
-/** Adds the stretch that ends with a message to the figures of a vehicle that was under way. */
-export function addStretch({ ride }: ComputedRealtimeData, ping: VehiclePing, metres: number) {
-  if (ride.latestEvt) ride.dur += Math.max(0, ping.ts - ride.latestEvt.ts);
-  ride.dst += metres;
-  ride.tps = Math.max(ride.tps, ping.spd ?? 0);
-  ride.mang = Math.max(ride.mang, ping.ang ?? 0);
-  setAverage(ride);
+/** Adds what a vehicle has done up to a message. */
+export function addWay(day: Day, dst: number, dur: number, ping: VehiclePing): void {
+  day.dst += dst;
+  day.dur += dur;
+  day.tps = Math.max(day.tps, ping.spd ?? 0);
+  day.mang = Math.max(day.mang, ping.ang ?? 0);
+  setAverage(day);
 }
 
-/** What the phone has recorded of the day takes the place of what was counted here. */
-export function setHistory({ ride }: ComputedRealtimeData, day: RideHistory): void {
-  ride.sdt = day.sdt;
-  ride.dst = day.dst;
-  ride.dur = day.dur;
-  ride.tps = Math.min(SPEED_THRESHOLD, Math.max(ride.tps, day.tps));
-  ride.mang = Math.min(MANG_LIMIT, Math.max(ride.mang, day.mang));
-  ride.rideStartTs = day.rideStartTs || ride.rideStartTs;
-  setAverage(ride);
+/** What the phone has recorded takes the place of what was counted here, but for what it lacks. */
+export function setHistory(day: Day, history: RideHistory, lacks: Way): void {
+  day.sdt = history.sdt;
+  day.dst = history.dst + lacks.dst;
+  day.dur = history.dur + lacks.dur;
+  day.tps = Math.min(SPEED_THRESHOLD, Math.max(day.tps, history.tps));
+  day.mang = Math.min(MANG_LIMIT, Math.max(day.mang, history.mang));
+  day.rideStartTs = history.rideStartTs || day.rideStartTs;
+  setAverage(day);
 }

@@ -1,19 +1,24 @@
 import type { VehiclePing } from '../../base/bus';
+import { hasPosition } from '../../base/geo';
 
 /** So many seconds after its last message a vehicle is no longer under way. */
 export const SILENCE = 60;
 const RUNNING_FROM_KMH = 5;
 
+/** Whether the vehicle ran when it sent the message; without a position its speed says nothing. */
+export const ran = (ping: VehiclePing): boolean =>
+  !!ping.ignition || (hasPosition(ping) && (ping.spd ?? 0) > RUNNING_FROM_KMH);
+
 /**
  * Whether a vehicle is under way, by its last message with a position and its last one at all. A
- * message without a position counts when it is the newer one and the ignition is on.
+ * position that is newer than the last message has been stored without one, and says nothing.
  */
 export function isUnderWay(
   seen: VehiclePing | undefined,
   ping: VehiclePing | undefined,
   now: number,
 ): boolean {
-  if (ping && (!seen || ping.ts > seen.ts)) return now - ping.ts <= SILENCE && !!ping.ignition;
-  if (!seen || (ping && ping.ts < seen.ts)) return false;
-  return now - seen.ts <= SILENCE && ((seen.spd ?? 0) > RUNNING_FROM_KMH || !!seen.ignition);
+  if (seen && ping && seen.ts > ping.ts) return false;
+  const last = ping && ping.ts !== seen?.ts ? ping : seen;
+  return last !== undefined && now - last.ts <= SILENCE && ran(last);
 }

@@ -1,29 +1,35 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter, listen, type VehiclePing } from '../../base/bus';
-import { EE, provide, type RealTimeData, type SharingSocket } from '../../base/services';
+import { EE, type MainSocket, provide, RDH, type SharingSocket } from '../../base/services';
 import { EB, NativeBL } from '../../host';
 import { Fabric } from '../../log';
+import { TimelineHelper } from '../../rides';
+import { Fuel, Stats } from '../../stats';
 import { type NewRow, Realm } from '../../store';
-import { CUSTOM_ALERT_TYPES } from '../../store/constants';
+import { CUSTOM_ALERT_TYPES, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { selectedVehicle } from '../../store/selected';
 import { startWithVehicle } from '../../store/testing';
 import { THEMES } from '../../ui/theme';
+import { Common } from '../../users';
 import { Vehicles } from '../../vehicles';
+import { RealTimeDataHandler } from '../data/RealTimeDataHandler';
 import { CAMERA, type MapOperations, MOVED_BY } from '../map';
 import { idOf } from '../mapVehicle';
 import { firstView } from './framing';
 import { LiveMap } from './LiveMap';
 
-const { COMPUTED_REALTIME_DATA, LIVE_SHARE_DETAILS } = EVENT_TYPES;
+const { RT_RIDE_DETAILS, LIVE_SHARE_DETAILS, SHARING_STATUS_CHANGED, REFRESH_BIKES } = EVENT_TYPES;
 
 const OWN = 7;
 const OTHERS = 99;
 
 let live: LiveMap;
-let lastSeenMap: Record<number, VehiclePing>;
 let subscribed: unknown[];
 const alertDialog = vi.fn();
 vi.spyOn(NativeBL, 'getLMStatus').mockImplementation((answer) => answer(0));
 vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
+vi.spyOn(NativeBL, 'fetchRideHistory').mockImplementation(() => {});
+vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation(() => {});
 
 /** Everything that was asked of the map. */
 const map = new Proxy({} as Record<string, ReturnType<typeof vi.fn>>, {
@@ -42,14 +48,8 @@ const ping = (more: Partial<VehiclePing> = {}): VehiclePing => ({
   mainPower: true,
   ...more,
 });
-const drives = (more?: Partial<VehiclePing>) => {
-  const latestEvt = ping(more);
-  lastSeenMap[latestEvt.vid] = latestEvt;
-  const ride = { sdt: 0, dst: 0, dur: 0, avs: 0, tps: 0, mang: 0, latestEvt };
-  const fuel = { dst: 0, remFuelFrmLastRefuel: 0, remFuel: 0, remKms: 0 };
-  EE.emitEvent(COMPUTED_REALTIME_DATA, { vid: latestEvt.vid, ride, fuel, odoDst: 0 });
-};
-const share = (more: Partial<NewRow<'TlLocationShare'>> = {}) =>
+const drives = (more?: Partial<VehiclePing>) => EE.emitEvent(RT_RIDE_DETAILS, ping(more));
+const share = (more: Partial<NewRow<'TlLocationShare'>> = {}) => {
   Realm.write(() =>
     Realm.create('TlLocationShare', {
       tkn: 'token',
@@ -64,6 +64,12 @@ const share = (more: Partial<NewRow<'TlLocationShare'>> = {}) =>
       ...more,
     }),
   );
+  EE.emitEvent(SHARING_STATUS_CHANGED);
+};
+const endShares = () => {
+  Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
+  EE.emitEvent(SHARING_STATUS_CHANGED);
+};
 
 function start(isPicture = false): void {
   live = new LiveMap(map, Vehicles.instance.selVeh ?? undefined, {
@@ -78,25 +84,34 @@ function start(isPicture = false): void {
 beforeEach(() => {
   startWithVehicle({ mo: 'Sawai', reg: 'RJ14' });
   for (const operation of Object.values(map)) operation.mockClear();
-  lastSeenMap = { [OWN]: ping() };
   subscribed = [];
-  const userInRealm = Realm.objects('User').at(0);
   provide({
     alertDialog,
     EE: new EventEmitter(),
     CL: new Fabric(),
-    RDH: { lastSeenMap, userInRealm } as unknown as RealTimeData,
+    WS: { sendJson() {} } as unknown as MainSocket,
     WS_S: {
       sendJson: (_: string, data: unknown) => subscribed.push(data),
     } as unknown as SharingSocket,
   });
-  Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
+  for (const manager of [Common, Stats, Fuel]) manager.startInstance();
+  Vehicles.instance = {
+    selVeh: selectedVehicle()?.toJSON(),
+    vehicles: Realm.objects('Bikes'),
+  } as Vehicles;
+  Realm.write(() => Realm.create('LastSeen', { ...ping(), hepe: 0 } as NewRow<'LastSeen'>));
+  provide({ RDH: new RealTimeDataHandler() });
+  RDH.init();
   start();
 });
 
 describe('a vehicle’s marker', () => {
   it('glides as long as the vehicle was under way, at most ten seconds', () => {
-    for (const ts of [1003, 1028, 1028, 1020]) drives({ ts });
+    drives({ ts: 1003 });
+    drives({ ts: 1028 });
+    // The same message again changes nothing, another one of the same second does.
+    drives({ ts: 1028 });
+    drives({ ts: 1028, lat: 27 });
     expect(map.moveMWC.mock.calls.map((call) => call[5])).toEqual([3000, 10_000, 1000]);
   });
 
@@ -120,6 +135,13 @@ describe('a vehicle’s marker', () => {
     expect(live.selected && idOf(live.selected)).toBe(OWN);
   });
 
+  it('is where the vehicle was last, in the state that a later message tells', () => {
+    drives({ ts: 1030, lat: null, lng: null, ignition: false });
+    drives({ ts: 1020, lat: 27 });
+    expect(map.moveMWC.mock.lastCall?.[1]).toMatchObject({ latitude: 27 });
+    expect(map.changeMWC).toHaveBeenCalledOnce();
+  });
+
   it('of a vehicle without wheels points ahead while that moves', () => {
     Realm.write(() => Realm.create('Bikes', { idx: OWN, typ: 5 }, true));
     drives({ ts: 1001, spd: 0 });
@@ -130,15 +152,28 @@ describe('a vehicle’s marker', () => {
 
   it('takes another look at once when its owner has chosen one', () => {
     const [, before] = map.createMWC.mock.calls[0]!;
-    Realm.setKeyValue(`SEL_VEH_ICON_${OWN}`, 6);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SEL_VEH_ICON(OWN), 6);
     EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: OWN });
     expect(map.changeMWC.mock.calls[0]?.[1].svgIc).not.toBe(before.svgIc);
-    Realm.setKeyValue(`SEL_VEH_ICON_${OWN}`, 11);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SEL_VEH_ICON(OWN), 11);
     EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: OWN });
     const [, photo] = map.changeMWC.mock.lastCall!;
     expect(photo).toMatchObject({ mcfg: { isVehPng: true, flat: false, y: 1 } });
     expect(map.moveMWC.mock.lastCall?.[2]).toBe(0);
   });
+});
+
+it('shows no vehicle that is gone, or whose tracker has been taken off', () => {
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 1, did: 80 }));
+  EE.emitEvent(REFRESH_BIKES);
+  drives({ vid: 8 });
+  Realm.write(() => Realm.create('Bikes', { idx: 8, did: null }, true));
+  EE.emitEvent(EVENT_TYPES.CHANGE_FETCHED_ONCE_STATE);
+  expect(map.clearMWC.mock.calls).toEqual([['8']]);
+  Realm.write(() => Realm.delete(Realm.objects('Bikes').filtered('idx == $0', OWN)));
+  EE.emitEvent(REFRESH_BIKES);
+  expect(map.clearMWC.mock.lastCall).toEqual([String(OWN)]);
+  expect(live.selected && idOf(live.selected)).toBe(8);
 });
 
 it('does not take a fence for the vehicle that has the same number', () => {
@@ -179,7 +214,7 @@ it('draws the other fences when one can’t be read', () => {
 
 describe('the camera', () => {
   const follows = () => {
-    const { ts } = lastSeenMap[OWN]!;
+    const { ts } = RDH.lastSeenMap[OWN]!;
     drives({ ts: ts + 1 });
     return map.moveMWC.mock.lastCall?.[4] === CAMERA.FOLLOWS;
   };
@@ -229,15 +264,13 @@ describe('somebody else’s vehicle', () => {
 
   it('is followed and shown while it is shared, also over a new connection', () => {
     tells();
-    expect([isOnMap(), Realm.objects('LastSeen').length]).toEqual([false, 0]);
+    expect([isOnMap(), Realm.objectForPrimaryKey('LastSeen', OTHERS)]).toEqual([false, undefined]);
     share();
-    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
     EE.emitEvent(EVENT_TYPES.WS_SHARING_READY);
     expect(subscribed).toEqual([{ tkn: 'token' }, { tkn: 'token' }]);
     tells();
     expect(isOnMap()).toBe(true);
-    Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
-    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
+    endShares();
     expect(isOnMap()).toBe(false);
   });
 
@@ -247,27 +280,17 @@ describe('somebody else’s vehicle', () => {
     ['the share is the user’s own', { uid: 1 }],
   ])('is not shown when %s', (_case, row) => {
     share(row);
-    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
     tells();
     expect([isOnMap(), subscribed]).toEqual([false, []]);
   });
 
   it('gives the selection back when its share ends', () => {
     share();
-    EE.emitEvent(EVENT_TYPES.PLOT_MARKER, OTHERS);
     tells();
     live.onMarkerClick(String(OTHERS));
     expect(live.selected && idOf(live.selected)).toBe(OTHERS);
-    Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
-    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
+    endShares();
     expect(live.selected && idOf(live.selected)).toBe(OWN);
-  });
-
-  it('does not go back to where a late message saw it', () => {
-    share();
-    tells();
-    EE.emitEvent(LIVE_SHARE_DETAILS, ping({ vid: OTHERS, ts: 1500, lat: 20 }));
-    expect(Realm.objects('LastSeen').toJSON()).toMatchObject([{ ts: 2000, lat: 26 }]);
   });
 
   it('is found when its link is opened before anybody knows where it is', () => {
@@ -277,6 +300,43 @@ describe('somebody else’s vehicle', () => {
     map.moveCameraWithBrg.mockClear();
     tells();
     expect(map.moveCameraWithBrg).toHaveBeenCalledOnce();
+  });
+
+  it('is followed from its link on, where nobody has known of it before', async () => {
+    const told = {
+      tkn: 'link',
+      vid: OTHERS,
+      uid: 2,
+      uh: 'meera',
+      liveSharing: true,
+      ts: Date.now(),
+    };
+    const response = JSON.stringify({ data: { ...told, reg: 'RJ14', mo: 'Kesar' } });
+    const sendJson: MainSocket['sendJson'] = (_action, _data, answer) => {
+      answer?.({ status: 200, response });
+      return true;
+    };
+    provide({ WS: { sendJson } as unknown as MainSocket });
+    TimelineHelper.startInstance();
+    live.start({ tkn: 'link' });
+    await vi.waitFor(() => expect(live.selected && idOf(live.selected)).toBe(OTHERS));
+    tells();
+    expect(isOnMap()).toBe(true);
+  });
+
+  it.each([
+    ['is shown although the user has hidden it', { shouldPlot: false }, OTHERS],
+    ['is said to have ended', { ts: Date.now() / 1000 - 7300, duration: 2 }, OWN],
+    ['is said to have been stopped', { status: 0 }, OWN],
+  ])('whose link is opened %s', (_case, row, selected) => {
+    alertDialog.mockClear();
+    share(row);
+    live.start({ tkn: 'token' });
+    tells();
+    expect(live.selected && idOf(live.selected)).toBe(selected);
+    expect([isOnMap(), alertDialog.mock.calls.length]).toEqual(
+      selected === OTHERS ? [true, 0] : [false, 1],
+    );
   });
 });
 

@@ -1,12 +1,13 @@
-import type { EventTable, PhoneLocation, VehicleMarkerChange, VehiclePing } from '../../base/bus';
-import type { Position } from '../../base/geo';
+import type { EventTable, PhoneLocation, VehicleMarkerChange } from '../../base/bus';
 import { alertDialog, CL, RDH } from '../../base/services';
 import { showLMAlert } from '../../platform';
 import { TimelineHelper } from '../../rides';
-import { getLabel, Realm } from '../../store';
+import { getLabel, type LabelKey, Realm } from '../../store';
+import { currentUser } from '../../store/selected';
 import type { ThemePalette } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
-import { CAMERA, type MapOperations } from '../map';
+import { lastSighting } from '../data/sighting';
+import { CAMERA, type Camera, type MapOperations } from '../map';
 import {
   idOf,
   isOwn,
@@ -19,7 +20,7 @@ import {
 import { fenceWith, plotFences } from './fences';
 import { LiveCamera } from './LiveCamera';
 import { Phone } from './Phone';
-import { follow, keepPosition, lastSeenOf, sharedVehicles } from './sharedVehicles';
+import { follow, sharedVehicles } from './sharedVehicles';
 import { VehicleMarkers } from './VehicleMarkers';
 
 export interface LiveMapOptions {
@@ -36,25 +37,30 @@ export interface ShareLink {
   tkn: string;
 }
 
+const tell = (text: LabelKey) =>
+  alertDialog({ title: getLabel('NOTE_LABEL'), body: { text: getLabel(text) } });
+
 /** Brings everything that moves onto a map, and keeps the camera where the user wants it. */
 export class LiveMap {
   readonly camera: LiveCamera;
   readonly markers: VehicleMarkers;
   readonly phone: Phone;
   private shared = new Map<number, SharedVehicle>();
+  /** The share whose link was opened, which is shown even if the user has hidden it. */
+  private linked?: string;
   /** The user has just asked to see the phone on the map. */
   private awaitsPhone = false;
 
   readonly events: EventTable = {
-    COMPUTED_REALTIME_DATA: ({ ride }) => ride.latestEvt && this.onOwn(ride.latestEvt),
+    COMPUTED_REALTIME_DATA: ({ vid }) => vid && this.onMessage(vid),
+    REFRESH_BIKES: this.onVehicles,
+    CHANGE_FETCHED_ONCE_STATE: this.onVehicles,
     UPDATE_MWC: this.onLook,
     CLEAR_MARKER: this.remove,
     PLOT_MARKER: this.plotShared,
     // The server forgets with the connection who is followed.
     WS_SHARING_READY: this.plotShared,
     SHARING_STATUS_CHANGED: this.plotShared,
-    LIVE_SHARE_DETAILS: this.onShared,
-    LAST_SEEN_SHARED: this.onShared,
     USER_LOC: this.onPhone,
   };
 
@@ -71,18 +77,15 @@ export class LiveMap {
   /** Draws all that is known already. */
   start(link?: ShareLink): void {
     plotFences(this.map);
-    for (const ping of Object.values(RDH.lastSeenMap)) if (ping) this.markers.plotOwn(ping);
+    for (const { idx } of Vehicles.instance.vehicles) this.plot(idx);
     this.plotShared();
     if (!this.options.isPicture) this.phone.resume().then(this.options.onChange);
     if (link) this.openShare(link);
   }
 
-  /** The last message of the selected vehicle that knew a position. */
-  get lastSeen(): (VehiclePing & Position) | undefined {
-    if (!this.selected) return undefined;
-    const vid = idOf(this.selected);
-    const seen = isOwn(this.selected) ? RDH.lastSeenMap[vid] : lastSeenOf(vid);
-    return seen?.lat != null && seen.lng != null ? (seen as VehiclePing & Position) : undefined;
+  /** Where the selected vehicle was last. */
+  get lastSeen() {
+    return this.selected && RDH.lastSeenMap[idOf(this.selected)];
   }
 
   focus(): void {
@@ -147,60 +150,74 @@ export class LiveMap {
     return isSelected ? this.camera.withSelection : CAMERA.STAYS;
   }
 
-  private onOwn(ping: VehiclePing): void {
-    this.markers.plotOwn(ping, this.cameraFor(ping.vid));
+  /** Shows where a vehicle is and how it is doing, as far as anybody knows. */
+  private plot(vid: number, camera: Camera = CAMERA.STAYS): void {
+    const seen = lastSighting(vid);
+    if (!seen) return;
+    const share = this.shared.get(vid);
+    if (share) this.markers.plotShared(seen, share, camera);
+    else this.markers.plotOwn(seen, camera);
+  }
+
+  private onMessage(vid: number): void {
+    const isNew = !this.markers.placeOf(vid);
+    const camera = this.cameraFor(vid);
+    this.plot(vid, camera);
+    if (isNew && camera === CAMERA.FOLLOWS) this.focus();
   }
 
   private onLook({ vehicle, idx }: VehicleMarkerChange): void {
     const vid = idx ?? (vehicle as { idx?: number } | undefined)?.idx;
     const changed = vid ?? Vehicles.instance.selVeh?.idx;
-    const seen = changed && RDH.lastSeenMap[changed];
-    if (!seen) return;
+    if (!changed) return;
     this.markers.refresh(changed);
-    this.markers.plotOwn(seen);
+    this.plot(changed);
+  }
+
+  /** A vehicle that is gone, or whose tracker has been taken off, is nowhere any more. */
+  private onVehicles(): void {
+    for (const vid of this.markers.vehicles) if (!RDH.lastSeenMap[vid]) this.remove(vid);
+    if (this.selected && isOwn(this.selected) && !ownVehicle(this.selected.idx)) this.selectOther();
   }
 
   private remove(vid: number): void {
     this.markers.remove(vid);
+    if (this.shared.get(vid)?.tkn === this.linked) this.linked = undefined;
     this.shared.delete(vid);
-    const { selVeh } = Vehicles.instance;
-    if (!this.selected || idOf(this.selected) !== vid || !selVeh) return;
-    this.select(selVeh);
+    if (this.selected && !isOwn(this.selected) && this.selected.vid === vid) this.selectOther();
+  }
+
+  /** In place of one that is gone: the vehicle that is selected everywhere else, or any. */
+  private selectOther(): void {
+    const { selVeh, vehicles } = Vehicles.instance;
+    const other = (selVeh && ownVehicle(selVeh.idx)) ?? vehicles.at(0)?.toJSON();
+    if (!other) return;
+    this.select(other);
     if (this.camera.isFollowing) this.focus();
   }
 
   private plotShared(): void {
     const before = this.shared;
-    this.shared = sharedVehicles();
+    this.shared = sharedVehicles(this.linked);
     for (const vid of before.keys()) if (!this.shared.has(vid)) this.remove(vid);
     for (const share of this.shared.values()) {
       follow(share);
-      const seen = lastSeenOf(share.vid);
-      if (seen) this.markers.plotShared(seen, share);
+      this.plot(share.vid);
     }
-  }
-
-  private onShared(ping: VehiclePing): void {
-    if (ping.lat == null || ping.lng == null) return;
-    const share = keepPosition(ping) && this.shared.get(ping.vid);
-    if (!share) return;
-    const isNew = !this.markers.placeOf(ping.vid);
-    const camera = this.cameraFor(ping.vid);
-    this.markers.plotShared(ping, share, camera);
-    if (isNew && camera === CAMERA.FOLLOWS) this.focus();
   }
 
   private openShare({ tkn }: ShareLink): void {
     const known = Realm.objectForPrimaryKey('TlLocationShare', tkn);
-    if (known && known.uid === RDH.userInRealm?.idx) {
-      alertDialog({ title: getLabel('NOTE_LABEL'), body: { text: getLabel('SELF_SHARE_ALERT') } });
+    if (known && known.uid === currentUser()?.idx) {
+      tell('SELF_SHARE_ALERT');
       return;
     }
     const open = (vid: number) => {
+      this.linked = tkn;
       this.plotShared();
       const share = this.shared.get(vid);
-      if (!share) return;
-      this.select(share);
+      if (share) this.select(share);
+      else tell('SHARE_LINK_DISABLED');
       this.focus();
     };
     if (known) open(known.vid);

@@ -6,7 +6,7 @@ import { getLabel } from '../../store';
 import { showModalDropdown } from '../../ui/menu';
 import { useNavigation } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
-import { BUTTON, MapButton } from './MapButton';
+import { BUTTON, MapButton } from '../components/MapButton';
 
 /** The way back and the menu, over the upper edge of the map. */
 export function MapHeader() {

@@ -2,24 +2,24 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { listen, type VehiclePing } from '../../base/bus';
+import { listen } from '../../base/bus';
 import { CL, RDH } from '../../base/services';
 import { platform } from '../../host';
 import { Realm } from '../../store';
 import { useNavigation } from '../../ui/navigation';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
+import { BUTTON } from '../components/MapButton';
 import { MapEdge } from '../components/MapEdge';
 import { useMapTheme } from '../components/mapTheme';
 import { type MapOperations, Map as MapView } from '../map';
 import { idOf, type MapVehicle } from '../mapVehicle';
 import { VehicleButtons, ViewButtons } from './buttons';
-import { firstView, type Place } from './framing';
+import { firstView } from './framing';
 import { CLOSE_UP } from './LiveCamera';
 import { LiveMap, type ShareLink } from './LiveMap';
-import { BUTTON } from './MapButton';
 import { MapHeader } from './MapHeader';
-import { lastSeenOf, sharedVehicles } from './sharedVehicles';
+import { sharedVehicles } from './sharedVehicles';
 
 interface MapWithIcons2Props {
   /** Nothing but vehicles and fences: no buttons, no info windows, and not the phone. */
@@ -37,20 +37,17 @@ interface MapWithIcons2Props {
   covered?: number;
 }
 
-const isPlace = (seen: VehiclePing | undefined): seen is VehiclePing & Place =>
-  seen?.lat != null && seen.lng != null;
-
 /** Where the map begins: at the selected vehicle, or with everything that it is going to show. */
-function firstPlaces(selected: MapVehicle | undefined): Place[] {
+function firstPlaces(selected: MapVehicle | undefined) {
   const seen = selected && RDH.lastSeenMap[idOf(selected)];
-  if (isPlace(seen)) return [seen];
-  const shared = [...sharedVehicles().keys()].map(lastSeenOf);
-  return [...Object.values(RDH.lastSeenMap), ...shared].filter(isPlace);
+  if (seen) return [seen];
+  const shown = [...Vehicles.instance.vehicles.map(({ idx }) => idx), ...sharedVehicles().keys()];
+  return shown.flatMap((vid) => RDH.lastSeenMap[vid] ?? []);
 }
 
 function firstSelected(vid: number | undefined): MapVehicle | undefined {
-  const asked = vid && Vehicles.instance.vehicles.filtered('idx == $0', vid).toJSON()[0];
-  return asked || Vehicles.instance.selVeh || undefined;
+  const asked = Vehicles.instance.vehicles.find(({ idx }) => idx === vid);
+  return asked?.toJSON() ?? Vehicles.instance.selVeh ?? undefined;
 }
 
 /** Where the map writes its compass: below the header. */

@@ -4,11 +4,11 @@ import { CL } from '../../base/services';
 import { EB, platform } from '../../host';
 import { androidAskLocPermission, checkLocationStatus } from '../../platform';
 import { Realm } from '../../store';
-import { getMarkerConfig } from '../../store/constants';
+import { getMarkerConfig, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { CAMERA, type MapOperations } from '../map';
 
 const KEY = 'usr';
-const IS_SHOWN = 'SHOW_USER_LOC_ON_MAP';
+const IS_SHOWN = REALM_KEY_VALUE_KEYS.SHOW_USER_LOC_ON_MAP;
 const GLIDE = 1000;
 
 const circle = () => ({

@@ -2,7 +2,8 @@ import type { VehiclePing } from '../../base/bus';
 import type { Position } from '../../base/geo';
 import { Realm, type Row } from '../../store';
 import { getMarkerConfig, type MarkerName } from '../../store/constants';
-import { chosenColor, getMarkerAsset, getSelectedVehIcStyle, photoOf } from '../../vehicles';
+import { getMarkerAsset, getSelectedVehIcStyle, photoPinOf } from '../../vehicles';
+import type { Sighting } from '../data/TrackedVehicle';
 import { CAMERA, type Camera, type MapOperations, type MarkerOptions } from '../map';
 import { nameOf, type SharedVehicle } from '../mapVehicle';
 import { glideTime, headingOf, type Shown } from './markerMoves';
@@ -16,6 +17,10 @@ const POINTS_ABOVE_KMH = 5;
 const stateOf = ({ ignition, motion, mainPower, spd }: VehiclePing) =>
   `${ignition} ${motion} ${mainPower} ${(spd ?? 0) > POINTS_ABOVE_KMH}`;
 
+/** More is told of a vehicle than where it is; meanwhile its marker glides on. */
+const isThere = (marker: Shown, { ts, lat, lng }: Sighting) =>
+  ts === marker.ts && lat === marker.lat && lng === marker.lng;
+
 interface VehicleMarker extends Shown {
   state: string;
   /** A photo stands upright, whatever the vehicle does. */
@@ -28,8 +33,7 @@ function ownOptions(vehicle: Row<'Bikes'>, ping: VehiclePing): MarkerOptions {
   const title = vehicle.mo || vehicle.reg || undefined;
   const svgIc = getSelectedVehIcStyle(vehicle, null, null, ping);
   if (svgIc) return { svgIc, mcfg: { ...pictures.bikeIcon, key, title } };
-  const iconColor = chosenColor(vehicle).primary;
-  const photo = { uri: photoOf(vehicle), iconColor, isVehPng: true, flat: false, y: 1 };
+  const photo = { ...photoPinOf(vehicle), isVehPng: true, flat: false, y: 1 };
   return { mcfg: { ...pictures.bikeIcon, ...photo, key, title } };
 }
 
@@ -45,35 +49,38 @@ export class VehicleMarkers {
     return [...this.shown.values()];
   }
 
+  get vehicles(): number[] {
+    return [...this.shown.keys()];
+  }
+
   placeOf(vid: number): Position | undefined {
     return this.shown.get(vid);
   }
 
-  /** Shows where one of the user's vehicles is, and how it is doing; false for any other one. */
-  plotOwn(ping: VehiclePing, camera: Camera = CAMERA.STAYS): boolean {
+  /** Shows where one of the user's vehicles is, and how it is doing. */
+  plotOwn(ping: Sighting, camera: Camera): void {
     const { vid } = ping;
     const before = this.shown.get(vid);
     const state = stateOf(ping);
     if (before?.state === state) {
-      this.move(before, ping, camera);
-      return true;
+      if (!isThere(before, ping)) this.move(before, ping, camera);
+      return;
     }
     const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
-    if (!vehicle) return false;
+    if (!vehicle) return;
     const options = ownOptions(vehicle, ping);
     const look = { state, turns: options.svgIc !== undefined };
     if (before) {
       this.map.changeMWC(String(vid), options);
       this.move(Object.assign(before, look), ping, camera);
     } else this.create(ping, look, options);
-    return true;
   }
 
   /** Shows a vehicle of somebody else, of whose looks only the type is known. */
-  plotShared(ping: VehiclePing, share: SharedVehicle, camera: Camera = CAMERA.STAYS): void {
+  plotShared(ping: Sighting, share: SharedVehicle, camera: Camera): void {
     const before = this.shown.get(ping.vid);
     if (before) {
-      this.move(before, ping, camera);
+      if (!isThere(before, ping)) this.move(before, ping, camera);
       return;
     }
     const picture = pictures[getMarkerAsset(true, share.vtyp, ping) as MarkerName];
@@ -93,21 +100,18 @@ export class VehicleMarkers {
   }
 
   private create(
-    { vid, ts, lat, lng, brg }: VehiclePing,
+    { vid, ts, lat, lng, brg }: Sighting,
     look: Pick<VehicleMarker, 'state' | 'turns'>,
     options: MarkerOptions,
   ): void {
-    if (lat == null || lng == null) return;
     const bearing = brg ?? 0;
     this.shown.set(vid, { ...look, lat, lng, ts, bearing });
     const place = { latitude: lat, longitude: lng };
     this.map.createMWC(String(vid), options, place, look.turns ? bearing : 0, 0, CAMERA.STAYS);
   }
 
-  /** The marker glides to a later position; an earlier one tells nothing new. */
-  private move(marker: VehicleMarker, ping: VehiclePing, camera: Camera): void {
+  private move(marker: VehicleMarker, ping: Sighting, camera: Camera): void {
     const { vid, ts, lat, lng } = ping;
-    if (lat == null || lng == null || ts < marker.ts) return;
     const bearing = headingOf(marker, ping);
     const duration = this.areCovered ? 0 : glideTime(marker, ping);
     Object.assign(marker, { lat, lng, ts, bearing });

@@ -5,14 +5,15 @@ import { openInGoogleMaps } from '../../platform';
 import { getLabel } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { Icon } from '../../ui/kit';
+import { showBottomSheet } from '../../ui/sheet';
 import { useTheme } from '../../ui/theme';
-import { MarkerSelector, showBottomSheet } from '../../vehicles';
+import { MarkerSelector } from '../../vehicles';
+import { BUTTON, MapButton } from '../components/MapButton';
 import type { MapOperations } from '../map';
 import { isOwn, type OwnVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { shareLiveLocation } from '../sharing/ShareSheet';
 import type { LiveMap } from './LiveMap';
-import { BUTTON, MapButton } from './MapButton';
 
 const VEHICLE_GLYPHS: Readonly<Record<number, GlyphName>> = {
   1: 'bike-edit',

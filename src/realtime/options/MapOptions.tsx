@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
-import { getLabel, type LabelKey, Realm } from '../../store';
+import { getLabel, type LabelKey, Realm, type StoreKey } from '../../store';
 import { MAP_STYLES, type MapStyle, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
@@ -63,9 +63,9 @@ export function MapOptions({
   useTables('KeyValue');
   const look = getSelectedMapStyle();
   const isOn = ({ key, isOnByItself }: (typeof OPTIONS)[number]) =>
-    Realm.getValueFromKeyValue<boolean>(key) ?? isOnByItself;
+    Realm.getValueFromKeyValue(key) ?? isOnByItself;
 
-  const keep = (key: string, value: unknown) => {
+  const keep = <Value,>(key: StoreKey<Value>, value: NoInfer<Value>) => {
     Realm.setKeyValue(key, value);
     configureMap?.(getCurrentMapConfig());
     EE.emitEvent(EVENT_TYPES.MAP_STYLE_UPDATED);

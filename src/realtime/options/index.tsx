@@ -1,4 +1,4 @@
-import { showBottomSheet } from '../../vehicles';
+import { showBottomSheet } from '../../ui/sheet';
 import type { MapConfiguration } from '../map';
 import { MapOptions } from './MapOptions';
 

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
-import { platform } from '../../host';
 import { heldMouse } from '../../ui/kit';
 import { useParams } from '../../ui/navigation';
 import { EmailVerifReminder, Users } from '../../users';
@@ -20,9 +19,9 @@ const STOP_NAMES = Object.keys(STOP);
 const ABOVE_SHEET = 12;
 
 function useBreakpoints(): readonly number[] {
-  const { height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
-  return [...LOWER_STOPS, height - TAB_BAR - (platform.isAndroid ? 0 : top + bottom)];
+  const { height } = useSafeAreaFrame();
+  const { top } = useSafeAreaInsets();
+  return [...LOWER_STOPS, height - TAB_BAR - top];
 }
 
 /** The live map with the dashboard of the vehicle that is selected on it. */

@@ -2,13 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Share } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import {
-  type AlertRecord,
-  EE,
-  type MainSocket,
-  provide,
-  type RealTimeData,
-} from '../../base/services';
+import { type AlertRecord, EE, type MainSocket, provide } from '../../base/services';
 import { Fabric } from '../../log';
 import { Rides } from '../../rides';
 import { Realm } from '../../store';
@@ -38,7 +32,6 @@ beforeEach(() => {
     EE: new EventEmitter(),
     CL: new Fabric(),
     WS: { sendJson } as unknown as MainSocket,
-    RDH: { userInRealm: Realm.objects('User').at(0) } as unknown as RealTimeData,
     alertDialog: (dialog) => dialogs.push(dialog),
   });
   Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;

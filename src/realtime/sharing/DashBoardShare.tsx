@@ -73,7 +73,7 @@ function askToStop(vehicle: OwnVehicle): void {
 /** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */
 function start(vehicle: OwnVehicle): void {
   const [running] = isByPhone(vehicle) ? wayOf(vehicle).shares() : [];
-  const other = running && Realm.objects('Bikes').filtered('idx == $0', running.vid).toJSON()[0];
+  const other = Realm.objectForPrimaryKey('Bikes', running?.vid)?.toJSON();
   if (other) askToStop(other);
   else askToStart(vehicle);
 }

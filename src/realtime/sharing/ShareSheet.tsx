@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RDH } from '../../base/services';
 import { runningShares, type ShareRequest, TimelineHelper } from '../../rides';
 import { getLabel } from '../../store';
 import { SHARE_CONST } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 import * as dateTime from '../../texts/dateTime';
 import { showDialog } from '../../ui/dialogs';
 import { Button, Icon, RadioGroup } from '../../ui/kit';
@@ -35,7 +35,7 @@ function ShareOptions({ vehicle }: { vehicle: OwnVehicle }) {
       shareLiveUrl(chosen.share);
       return;
     }
-    const { uh = '', fn, ln } = RDH.userInRealm ?? {};
+    const { uh = '', fn, ln } = currentUser() ?? {};
     const request: ShareRequest = { vid: vehicle.idx, liveSharing: true, uh, fn, ln };
     TimelineHelper.instance.startLiveLocationSharing({
       ...request,

@@ -1,8 +1,8 @@
-import { RDH } from '../../base/services';
 import { AppConfig } from '../../host/config';
 import { Rides, runningShares, TimelineHelper } from '../../rides';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 import type { OwnVehicle } from '../mapVehicle';
 
 interface Share {
@@ -23,7 +23,7 @@ interface Way {
   >;
 }
 
-const userHandle = () => RDH.userInRealm?.uh ?? '';
+const userHandle = () => currentUser()?.uh ?? '';
 
 /** The position of a tracker, which the server knows by itself. */
 const tracker: Way = {

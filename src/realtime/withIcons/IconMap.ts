@@ -1,5 +1,5 @@
 import type { VehiclePing } from '../../base/bus';
-import { geo, getCoordinateBounds, type Position } from '../../base/geo';
+import { geo, getCoordinateBounds, hasPosition, type Position } from '../../base/geo';
 import { RDH } from '../../base/services';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
@@ -109,8 +109,8 @@ export class IconMap {
 
   /** Moves the live vehicle. */
   setLatLon(position: LivePosition, latestEvt?: LivePosition): void {
+    if (!hasPosition(position)) return;
     const { lat, lng, spd, hepe, appRide, fromRealm } = position;
-    if (lat == null || lng == null) return;
     const { centre, vehicle } = this;
     const isOngoing = !!vehicle && !!RDH.isRideOngoingMap[vehicle.idx];
     if (isOngoing && centre?.lat === lat && centre.lng === lng) return;

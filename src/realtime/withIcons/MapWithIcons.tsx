@@ -6,9 +6,9 @@ import { openInGoogleMaps } from '../../platform';
 import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
+import { MapButton } from '../components/MapButton';
 import { MapEdge } from '../components/MapEdge';
 import { useMapTheme } from '../components/mapTheme';
-import { MapButton } from '../live/MapButton';
 import {
   type MapEvents,
   type MapOperations,

@@ -1,4 +1,5 @@
 import { Realm, type Row, type Values } from '../../store';
+import { currentUser } from '../../store/selected';
 
 const HOUR = 3600;
 
@@ -11,3 +12,13 @@ export const runningShares = (vid: number): Row<'TlLocationShare'>[] =>
   [...Realm.objects('TlLocationShare').filtered('vid == $0 AND live == true', vid)].filter(
     isRunning,
   );
+
+/** The live shares by others, as they are now, the newest last. */
+export function sharedWithUser(): Values<'TlLocationShare'>[] {
+  const user = currentUser()?.idx;
+  return Realm.objects('TlLocationShare')
+    .filtered('live == true AND status == 1')
+    .sorted('ts')
+    .toJSON()
+    .filter((share) => isRunning(share) && share.uid !== user);
+}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
-import { useTables } from '../../ui/hooks';
+import { useCurrentUser, useSelectedVehicle } from '../../ui/hooks';
 import {
   getDPAlternate,
   getRoundProfileImage,
@@ -14,9 +14,7 @@ import {
 } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Users } from '../../users';
 import { VehicleCard } from '../components/VehicleCard';
-import { useSelectedVehicle } from '../selectedVehicle';
 
 const PICTURE = 88;
 
@@ -49,17 +47,16 @@ const LINKS = [
 function Profile() {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  useTables('User');
-  const user = Users.instance.userInRealm;
+  const user = useCurrentUser();
   if (!user) return null;
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.profileAccount);
     navigate('Profile', { from: 'Drawer' });
   };
+  const initial = getDPAlternate(theme, user.fn.charAt(0).toUpperCase(), PICTURE, 32);
   return (
     <Touchable onPress={open} ripple={touchableBackground(theme.Quaternary)} style={styles.profile}>
-      {getRoundProfileImage(user.dp, PICTURE) ??
-        getDPAlternate(theme, user.fn.charAt(0).toUpperCase(), PICTURE, 32)}
+      {getRoundProfileImage(user.dp, PICTURE, initial) ?? initial}
       <View style={styles.texts}>
         <Text style={styles.handle}>{user.uh}</Text>
         <Text>{[user.fn, user.mn, user.ln].filter(Boolean).join(' ')}</Text>

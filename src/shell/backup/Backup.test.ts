@@ -3,8 +3,14 @@ import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { NativeBL } from '../../host';
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { alertDialog, MC, startShell } from '../testing';
 import { Backup } from './Backup';
+
+vi.mock('../../base/settings', async (original) => {
+  const { settings } = await original<typeof import('../../base/settings')>();
+  return { settings: { ...settings, buildKind: 'debug' } };
+});
 
 const LOADER = 'backuploader';
 const DAY = 86_400_000;
@@ -29,9 +35,11 @@ it.each([
   { answered: 6, isComplete: false, goesOn: true, outcome: ['went on'] },
   { answered: 6, isComplete: true, goesOn: false, outcome: ['asked'] },
 ])('offers a restore: %o', ({ answered, isComplete, goesOn, outcome }) => {
-  if (answered) Realm.setKeyValue('restorePromptTs', Date.now() - answered * DAY);
+  if (answered)
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.RESTORE_PROMPT_TS, Date.now() - answered * DAY);
   const backup = Backup.startInstance();
-  if (isComplete) EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);
+  // That the phone has caught up with the servers says nothing of a backup.
+  EE.emitEvent(isComplete ? EVENT_TYPES.BACKUP_RESTORE_DONE : EVENT_TYPES.TIMELINE_JOB_COMPLETED);
   const happened: string[] = [];
   MC.open.mockImplementation(() => happened.push('asked'));
   backup.showRestoreDialog(goesOn ? () => happened.push('went on') : undefined, () =>
@@ -50,7 +58,7 @@ it('ends a restore a moment after the phone has reported the whole', () => {
   vi.advanceTimersByTime(100);
   expect(MC.close).toHaveBeenCalledWith(LOADER);
   expect(Backup.instance).toMatchObject({ stopRestore: true, restoreRunning: false });
-  expect(Realm.getValueFromKeyValue('restoreDoneKey')).toBe(true);
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.RESTORE_DONE_KEY)).toBe(true);
 });
 
 it.each([

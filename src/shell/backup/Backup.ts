@@ -1,20 +1,20 @@
 import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { type AlertRecord, alertDialog, EE } from '../../base/services';
-import { NativeBL, platform } from '../../host';
+import { keepsBackups, NativeBL, platform } from '../../host';
 import { contactsPermissionAndroid } from '../../platform';
 import { getLabel, type LabelKey, Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { showRadioDialog } from '../../ui/dialogs';
 import { Users } from '../../users';
 import { type BackupDetails, saveBackupDetails } from './api';
 import { askToRestore } from './askToRestore';
 import { closeLoader, showLoader } from './loader';
-import './rides';
+import './owner';
 
 type Progress = EventPayloads['RESTORE_PROGRESS'][0];
 type Buttons = NonNullable<AlertRecord['butConfig']>['buttons'];
 
-const ANSWERED = 'restorePromptTs';
 /** Whoever has answered the question is left alone for so long, in ms. */
 const SEVEN_DAYS = 604_800_000;
 
@@ -34,15 +34,14 @@ export class Backup extends Manager<Backup>() {
   protected override readonly events: EventTable = {
     RESTORE_PROGRESS: this.onProgress,
     BACKUP_RESTORE_DONE: this.onRestored,
-    TIMELINE_JOB_COMPLETED: this.onTimelineDone,
   };
 
   /** Empty until one is chosen. */
   selectedAccount = '';
-  /** The rides are complete: there is nothing to bring back. */
+  /** The account's backup has been brought back: there is nothing more to it. */
   stopRestore = false;
   restoreRunning = false;
-  lastRestorePromptTs = Realm.getValueFromKeyValue<number>(ANSWERED);
+  lastRestorePromptTs = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.RESTORE_PROMPT_TS);
   private silence?: ReturnType<typeof setTimeout>;
 
   override deinit(): void {
@@ -62,7 +61,10 @@ export class Backup extends Manager<Backup>() {
   loginAndAuthorise(account: string): Promise<boolean> {
     return new Promise((resolve) =>
       NativeBL.loginAndAuthorise(account, (error) => {
-        this.selectedAccount = error ? '' : account;
+        const chosen = error ? '' : account;
+        // Another account may have more to bring back.
+        if (chosen !== this.selectedAccount) this.stopRestore = false;
+        this.selectedAccount = chosen;
         resolve(!error);
       }),
     );
@@ -105,6 +107,12 @@ export class Backup extends Manager<Backup>() {
     NativeBL.startBackup(vehicles);
   }
 
+  /** The phone had nothing to keep. */
+  onNothingKept(): void {
+    this.closeBackupLoader();
+    this.showErrorAlert(getLabel('NO_RIDES_YET'));
+  }
+
   async sendBackUpDetails(details: BackupDetails): Promise<void> {
     const user = Users.instance.userInRealm;
     if (user) await saveBackupDetails(user.idx, details);
@@ -119,7 +127,7 @@ export class Backup extends Manager<Backup>() {
    */
   showRestoreDialog(onGoOn?: () => void, onComplete?: () => void): void {
     const isAnswered = Date.now() - (this.lastRestorePromptTs ?? 0) < SEVEN_DAYS;
-    if (!platform.isAndroid || (isAnswered && onGoOn)) {
+    if (!platform.isAndroid || !keepsBackups || (isAnswered && onGoOn)) {
       onGoOn?.();
       return;
     }
@@ -158,18 +166,14 @@ export class Backup extends Manager<Backup>() {
 
   private rememberAnswer(): void {
     this.lastRestorePromptTs = Date.now();
-    Realm.setKeyValue(ANSWERED, this.lastRestorePromptTs);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.RESTORE_PROMPT_TS, this.lastRestorePromptTs);
   }
 
   private onRestored(): void {
     this.stopRestore = true;
     this.restoreRunning = false;
     this.closeBackupLoader();
-    Realm.setKeyValue('restoreDoneKey', true);
-  }
-
-  private onTimelineDone(): void {
-    this.stopRestore = true;
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.RESTORE_DONE_KEY, true);
   }
 
   // While it runs

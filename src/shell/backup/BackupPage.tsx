@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
-import { NativeBL, showToast } from '../../host';
+import { keepsBackups, NativeBL, showToast } from '../../host';
 import { mayUseFiles } from '../../platform';
 import { getLabel } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import * as dateTime from '../../texts/dateTime';
 import { useKeyValue } from '../../ui/hooks';
 import { Button, Icon, Text, TextButton, Touchable } from '../../ui/kit';
@@ -58,15 +59,19 @@ function detailsOf(data: string): BackupDetails | undefined {
 }
 
 /** The account that keeps the user's rides, and the ways there and back. */
-export function BackupPage() {
+function AccountBackup() {
   const { theme, styles } = useTheme(makeStyles);
   const { account, choose } = useAccount();
-  const [lastBackup, keepLastBackup] = useKeyValue<number>('lastBackUpTs');
+  const [lastBackup, keepLastBackup] = useKeyValue(REALM_KEY_VALUE_KEYS.LAST_BACK_UP_TS);
   useEvents({
     BACKUP_UPLOAD([upload]) {
       const details = upload?.data ? detailsOf(upload.data) : undefined;
       if (!details) {
         Backup.instance.onFailure();
+        return;
+      }
+      if (details.vehDtls?.length === 0) {
+        Backup.instance.onNothingKept();
         return;
       }
       keepLastBackup(details.ts);
@@ -91,6 +96,16 @@ export function BackupPage() {
       )}
       <Button title={getLabel('BACK_UP_BUT')} onPress={backUp} containerStyle={styles.button} />
       <TextButton title={getLabel('RESTORE')} titleColor={theme.Primary} onPress={restore} />
+    </View>
+  );
+}
+
+export function BackupPage() {
+  const { styles } = useTheme(makeStyles);
+  if (keepsBackups) return <AccountBackup />;
+  return (
+    <View style={styles.page}>
+      <Text style={styles.last}>{getLabel('NO_BACKUPS_HERE')}</Text>
     </View>
   );
 }

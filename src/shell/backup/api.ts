@@ -6,6 +6,8 @@ export interface BackupDetails {
   /** In ms. */
   ts: number;
   devInfo: string;
+  /** Empty when there was nothing to keep. */
+  vehDtls?: readonly unknown[];
 }
 
 /** Tells the server that there is a backup. */

@@ -12,7 +12,7 @@ const Progress = ({ text, percent }: { text: string; percent: number }) => (
     accessibilityValue={{ min: 0, max: 100, now: percent }}
     style={styles.layer}
   >
-    <ActivityIndicator size="large" color={Palette.PureWhite} />
+    <ActivityIndicator aria-hidden size="large" color={Palette.PureWhite} />
     <Text style={styles.percent}>{`${percent} %`}</Text>
     <Text style={styles.text}>{text}</Text>
   </View>

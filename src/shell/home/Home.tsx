@@ -1,17 +1,23 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_TYPES, useEvents } from '../../base/bus';
-import { EE } from '../../base/services';
+import { useEvents } from '../../base/bus';
 import { LiveLocation } from '../../realtime';
-import { getLabel, type Row } from '../../store';
+import { getLabel, Realm, type Row } from '../../store';
 import { vehConventions } from '../../store/constants';
-import { useRows } from '../../ui/hooks';
+import { currentUser, isAppOnly, selectedVehicle } from '../../store/selected';
+import { useRows, useSelectedVehicle } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { closedHeight, VehicleSwitcher } from '../../vehicles';
+import {
+  changeOver,
+  closedHeight,
+  Devices,
+  replaceSelected,
+  VehicleSwitcher,
+} from '../../vehicles';
 import { VehicleCard } from '../components/VehicleCard';
-import { isAppOnly, useSelectedVehicle } from '../selectedVehicle';
 
 /** Other rooms ask by these events for a page above the tabs. */
 function usePageRequests(): void {
@@ -26,6 +32,11 @@ function usePageRequests(): void {
   });
 }
 
+/** Tells of data plans that end soon or have ended. */
+function showPlanNotice(): void {
+  if (selectedVehicle() && Realm.objects('Device').length) Devices.instance.showDevSubscription();
+}
+
 /** What the user sees first: the selected vehicle, where it is, and the others. */
 export function Home() {
   const { theme, styles } = useTheme(makeStyles);
@@ -33,16 +44,23 @@ export function Home() {
   const { reset } = useNavigation();
   const vehicles = useRows('Bikes', 'typ != $0', vehConventions.publicTransport);
   const selected = useSelectedVehicle();
-  const hasTracker = selected && !isAppOnly(selected);
+  const isFree = !selected || isAppOnly(selected);
+  const isGone = !selected;
   usePageRequests();
+  useEffect(showPlanNotice, []);
+  const beginAnew = () => reset('Bike');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is done once, when the vehicle has gone
+  useEffect(() => {
+    if (isGone && currentUser()) replaceSelected(beginAnew);
+  }, [isGone]);
+
   const select = (vehicle: Row<'Bikes'>) => {
-    if (vehicle.idx === selected?.idx) return;
-    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'VehicleSwitcher', () => reset('Bike'));
+    if (vehicle.idx !== selected?.idx) changeOver(vehicle, 'VehicleSwitcher', beginAnew);
   };
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.list, { paddingTop: closedHeight(top) + 16 }]}>
-        {hasTracker && <LiveLocation key={selected.idx} />}
+        {!isFree && selected.did ? <LiveLocation key={`${selected.idx} ${selected.did}`} /> : null}
         <Text accessibilityRole="header" style={styles.title}>
           {getLabel('YOUR_VEHICLES')}
         </Text>
@@ -67,7 +85,7 @@ export function Home() {
           );
         })}
       </ScrollView>
-      <VehicleSwitcher freeUser={!hasTracker} />
+      <VehicleSwitcher freeUser={isFree} />
     </View>
   );
 }

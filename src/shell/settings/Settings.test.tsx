@@ -5,7 +5,7 @@ import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { EB } from '../../host';
 import { Realm } from '../../store';
-import { PRODUCTS } from '../../store/constants';
+import { PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { container, Stack } from '../../ui/navigation';
 import { pressBackKey } from '../../ui/overlay';
 import { Devices } from '../../vehicles';
@@ -70,18 +70,18 @@ function choose(name: keyof typeof PREFERENCES, place: number): number {
 }
 
 it.each([
-  ['homeVideos', 0, 1, 'SHOW_HOME_VIDEO', 'disabled', 'UPDATE_VIDEO_SETTING'],
-  ['theme', 1, 0, 'SELECTED_THEME', 'default', 'SELECTED_THEME'],
-  ['heatMap', -1, 1, 'HEAT_MAP', false, undefined],
-  ['rideMode', 2, 0, 'selectedRideType', 0, 'RIDE_MODE_SETTING_CHANGED'],
-  ['fallSensitivity', 0, 1, 'FALL_SENSITIVITY', 4.9, undefined],
+  ['homeVideos', 0, 1, REALM_KEY_VALUE_KEYS.SHOW_HOME_VIDEO, 'disabled', 'UPDATE_VIDEO_SETTING'],
+  ['theme', 1, 0, REALM_KEY_VALUE_KEYS.SELECTED_THEME, 'default', 'SELECTED_THEME'],
+  ['heatMap', -1, 1, REALM_KEY_VALUE_KEYS.HEAT_MAP, false, undefined],
+  ['rideMode', 2, 0, REALM_KEY_VALUE_KEYS.SELECTED_RIDE_TYPE, 0, 'RIDE_MODE_SETTING_CHANGED'],
+  ['fallSensitivity', 0, 1, REALM_KEY_VALUE_KEYS.FALL_SENSITIVITY, 4.9, undefined],
 ] as const)('keeps and announces the choice for %s', (name, marked, place, key, value, event) => {
   startShell();
   const hear = vi.fn();
   if (event) EE.addEventListener(EVENT_TYPES[event], hear);
   const tellHost = vi.spyOn(EB, 'sendMessage').mockClear();
   expect(choose(name, place)).toBe(marked);
-  expect(Realm.getValueFromKeyValue(key)).toBe(value);
+  expect(Realm.getValueFromKeyValue<unknown>(key)).toBe(value);
   if (event) expect(hear).toHaveBeenCalledWith(value);
   expect(tellHost.mock.calls).toEqual(
     name === 'fallSensitivity' ? [[{ action: 'saveFallSensitivity', data: { fds: 4.9 } }]] : [],

@@ -4,13 +4,13 @@ import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
 import { platform, showToast } from '../../host';
 import { getLabel } from '../../store';
+import { isAppOnly } from '../../store/selected';
 import { BackButton, useNavigation, useParams } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { type Option, Options } from '../components/Options';
 import { shellNeeds } from '../needs';
-import { isAppOnly } from '../selectedVehicle';
 import { showAppLanguageModal } from './language/chooseLanguage';
 
 /** Names the first few of the additional settings. */

@@ -3,9 +3,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
+import { isAppOnly } from '../../store/selected';
+import { useSelectedVehicle } from '../../ui/hooks';
 import { Stack } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
-import { isAppOnly, useSelectedVehicle } from '../selectedVehicle';
 import { TabBar } from './TabBar';
 import { APP_ONLY_TABS, MAIN_TABS, type Tab, type TabTable } from './tables';
 

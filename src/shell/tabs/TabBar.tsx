@@ -37,13 +37,18 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
     CL.logCustom(CL.analyticsEvents.button_click.tabBar_ + route.name);
   };
   return (
-    <LinearGradient colors={[theme.StatusGradient2, theme.StatusGradient1]} style={styles.bar}>
+    <LinearGradient
+      role="tablist"
+      colors={[theme.StatusGradient2, theme.StatusGradient1]}
+      style={styles.bar}
+    >
       {state.routes.map((route, i) => {
         const isFocused = i === state.index;
         const glyph = GLYPHS[route.name];
         return (
           <View key={route.key} style={styles.cell}>
             <TouchableScale
+              role="tab"
               accessibilityLabel={descriptors[route.key]?.options.title}
               aria-selected={isFocused}
               activeScale={0.92}

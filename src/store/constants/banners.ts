@@ -11,7 +11,12 @@ export const NOTIF_BANNER_NAV_PATH = {
 } as const;
 
 /** The end that an offer counts down to: the `remAttr` of its popup. */
-export const OFFER_POPUP_ATTRIBUTES = { SUBSCRIPTION: 1, WARRANTY: 2, SIM_RECHARGE: 3 } as const;
+export const OFFER_POPUP_ATTRIBUTES = {
+  SUBSCRIPTION: 1,
+  WARRANTY: 2,
+  SIM_RECHARGE: 3,
+  USER_FS: 4,
+} as const;
 
 /** How often a popup shows: once, once a day, or each time the banners are fetched. */
 export const OFFER_POPUP_FREQUENCIES = { ONCE: 1, DAILY: 2, SESSION: 3 } as const;

@@ -1,4 +1,5 @@
 export * from '../../base/glyphs';
+export { REALM_KEY_VALUE_KEYS } from '../keys';
 export * from './account';
 export * from './alertTypes';
 export * from './application';

@@ -54,7 +54,7 @@ const labels = defineLabels({
     ta: 'பொதுப் போக்குவரத்து',
     kn: 'ಸಾರ್ವಜನಿಕ ಸಾರಿಗೆ',
   },
-  VEHICLE_CYCLE_SEL: { en: 'Cycle', hi: 'साइकिल', mr: 'सायकल', ta: 'மிதிவண்டி', kn: 'ಸೈಕಲ್' },
+  VEHICLE_CYCLE_SEL: { en: 'Cycle', hi: 'साइकिल', mr: 'सायकल', ta: 'சைக்கிள்', kn: 'ಸೈಕಲ್' },
   VEHICLE_NO_VEH_SEL: {
     en: 'No vehicle',
     hi: 'कोई वाहन नहीं',
@@ -104,11 +104,11 @@ const labels = defineLabels({
     kn: 'ಎಂಜಿನ್ ಬಂದ್ ಇರುವಾಗ ವಾಹನ ಬಿದ್ದಿತು',
   },
   NOTIF_TYPE_6: {
-    en: 'Tracker without power',
-    hi: 'ट्रैकर की बिजली बंद',
-    mr: 'ट्रॅकरचा वीजपुरवठा बंद',
-    ta: 'டிராக்கருக்கு மின்சாரம் இல்லை',
-    kn: 'ಟ್ರ್ಯಾಕರ್‌ಗೆ ವಿದ್ಯುತ್ ಇಲ್ಲ',
+    en: 'Tracker lost power',
+    hi: 'ट्रैकर की पावर बंद',
+    mr: 'ट्रॅकरची पॉवर बंद',
+    ta: 'டிராக்கருக்குப் பவர் இல்லை',
+    kn: 'ಟ್ರ್ಯಾಕರ್‌ಗೆ ಪವರ್ ಇಲ್ಲ',
   },
   NOTIF_TYPE_7: {
     en: 'Engine unlocked',
@@ -219,7 +219,7 @@ const labels = defineLabels({
   SHARP_TURN,
   WHAT_SHARP_TURN: {
     en: 'What is a sharp turn?',
-    hi: 'झटके से मुड़ना क्या है?',
+    hi: 'झटके से मुड़ने का क्या मतलब है?',
     mr: 'अचानक वळणे म्हणजे काय?',
     ta: 'கூர்மையான திருப்பம் என்றால் என்ன?',
     kn: 'ತೀಕ್ಷ್ಣ ತಿರುವು ಎಂದರೇನು?',
@@ -314,7 +314,7 @@ const labels = defineLabels({
     hi: 'एक्सेसरी के बिल',
     mr: 'ॲक्सेसरीजची बिले',
     ta: 'துணைக்கருவி ரசீதுகள்',
-    kn: 'ಬಿಡಿಭಾಗಗಳ ಬಿಲ್‌ಗಳು',
+    kn: 'ಆಕ್ಸೆಸರೀಸ್ ಬಿಲ್‌ಗಳು',
   },
 
   DONT_KNOW_TEXT: {

@@ -35,6 +35,17 @@ export const BATTERY_MODES = {
   },
 } as const;
 
+/** How full the battery of a wireless tracker is, by the level that it reports. */
+export const BATTERY_LEVEL = [
+  'Discharged',
+  '0-20%',
+  '0-20%',
+  '20-40%',
+  '40-60%',
+  '60-80%',
+  '80-100%',
+] as const;
+
 /** Why the calibration of the engine was left out. */
 export const CALIBRATION_SKIP_TYPE = { EV: 1, WIRED_HARNESS_SUPPORT: 2 } as const;
 

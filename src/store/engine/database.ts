@@ -47,7 +47,10 @@ export class StoredDatabase {
     const result = this.transaction.run(body);
     const changed = [...this.transaction.tables].filter(({ isChanged }) => isChanged);
     if (!changed.length) return result;
-    for (const table of changed) table.squeeze(this.tables.values());
+    for (const table of changed) {
+      table.commits++;
+      table.squeeze(this.tables.values());
+    }
     this.saver?.save();
     this.tell(new Set(changed.map(({ name }) => name)));
     return result;
@@ -65,6 +68,10 @@ export class StoredDatabase {
   onCommit(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
+  }
+
+  countCommits(tables: readonly string[]): number {
+    return tables.reduce((sum, name) => sum + this.table(name).commits, 0);
   }
 
   async saved(): Promise<void> {

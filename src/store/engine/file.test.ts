@@ -77,7 +77,8 @@ describe('a file', () => {
     database.write(() => {
       database.objectForPrimaryKey('Trips', 500)!.ts = 1;
     });
-    database.write(() => database.create('Trips', { idx: 500, ts: 1 }, true));
+    // All this is known.
+    database.write(() => database.create('Trips', { ...trip(500), ts: 1 }, true));
     expect(write).toHaveBeenCalledOnce();
     expect(write.mock.calls[0]?.[0]).toHaveLength(1);
   });
@@ -147,6 +148,14 @@ describe('a file', () => {
       'newer',
       async () => {
         await open({ schema, version: 4 }, file);
+        return file;
+      },
+    ],
+    [
+      'newer',
+      async () => {
+        await openTrips();
+        await open({ schema, version: 3, revision: 2 }, file);
         return file;
       },
     ],

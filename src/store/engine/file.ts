@@ -1,9 +1,14 @@
-import { openDatabaseSync } from 'expo-sqlite';
+import { deleteDatabaseSync, openDatabaseSync } from 'expo-sqlite';
 import { EMPTY_JOURNAL, SETTINGS, type SqlFile } from './sqlFile';
 
 export async function openFile(name: string): Promise<SqlFile> {
   const database = openDatabaseSync(name);
-  database.execSync(SETTINGS);
+  try {
+    database.execSync(SETTINGS);
+  } catch (error) {
+    database.closeSync();
+    throw error;
+  }
   return {
     read: (query) => database.getAllSync(query),
     write(batch) {
@@ -21,6 +26,8 @@ export async function openFile(name: string): Promise<SqlFile> {
     close: () => database.closeSync(),
   };
 }
+
+export const removeFile = async (name: string): Promise<void> => deleteDatabaseSync(name);
 
 /** A phone runs the application once, so that its files are never open elsewhere. */
 export async function takeOver(): Promise<void> {}

@@ -1,4 +1,4 @@
-import { openDatabaseAsync } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
 import program from 'expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
 import { untilLoaded } from '../../base/untilLoaded';
 import { StoreError } from './errors';
@@ -38,7 +38,10 @@ async function loadPart(address: string): Promise<void> {
 const loadParts = () =>
   Promise.all(
     [require.unstable_resolveWorker('expo-sqlite/web/worker'), String(program)].map((part) =>
-      untilLoaded(() => loadPart(part)),
+      untilLoaded(
+        () => loadPart(part),
+        () => true,
+      ),
     ),
   );
 
@@ -51,6 +54,8 @@ let hasFailed = false;
 const HAS_FILES = 'store.hasFiles';
 
 export const isFirstStart = (): boolean => !localStorage.getItem(HAS_FILES);
+
+export const removeFile = (name: string): Promise<void> => deleteDatabaseAsync(name);
 
 export async function openFile(name: string): Promise<SqlFile> {
   await claimFiles();
@@ -65,7 +70,12 @@ export async function openFile(name: string): Promise<SqlFile> {
     hasFailed = true;
   });
   const database = await opening;
-  await database.execAsync(SETTINGS);
+  try {
+    await database.execAsync(SETTINGS);
+  } catch (error) {
+    await database.closeAsync();
+    throw error;
+  }
   localStorage.setItem(HAS_FILES, 'yes');
   return {
     async read(query, bytes) {

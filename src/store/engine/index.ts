@@ -5,7 +5,7 @@ import type { Schema } from './schema';
 import type { Database } from './types';
 
 export { StoreError, type StoreFault } from './errors';
-export { isFirstStart, takeOver } from './file';
+export { isFirstStart, removeFile, takeOver } from './file';
 export type { Database, Results } from './types';
 export type { AnyRow, NewData, OldData, Step } from './upgrade';
 

@@ -82,6 +82,20 @@ const dictionary: Kind = {
   read: asIs,
 };
 
+/** Whether two stored forms say the same: lists and dictionaries are made anew each time. */
+export function isSame(a: unknown, b: unknown): boolean {
+  if (Object.is(a, b)) return true;
+  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false;
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((item, i) => Object.is(item, b[i]));
+  }
+  const others = new Map(Object.entries(b));
+  const entries = Object.entries(a);
+  const isIn = ([key, value]: [string, unknown]) =>
+    others.has(key) && Object.is(value, others.get(key));
+  return entries.length === others.size && entries.every(isIn);
+}
+
 /** A list of rows is stored as their slots; the table turns one into the other. */
 const links: Kind = { null: Object.freeze([]), store: () => undefined, read: asIs };
 

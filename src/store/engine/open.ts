@@ -8,9 +8,6 @@ import { CHUNK } from './table';
 import type { Database } from './types';
 import { convert, type Step, upgrade } from './upgrade';
 
-/** The form of the file, should it ever change. */
-const FORMAT = 1;
-
 const CREATE: Statement[] = [
   ['CREATE TABLE IF NOT EXISTS head (format INTEGER, version INTEGER, schema TEXT)'],
   [
@@ -26,6 +23,11 @@ export interface Options<S extends Schema> {
   schema: S;
   version: number;
   /**
+   * Grows with each change to the tables, and to the form of the file. Builds with a lower one leave
+   * the file alone, as they would drop what they do not know.
+   */
+  revision?: number;
+  /**
    * The versions on the way to this one, oldest first. Those above the file's version run one after
    * another in memory, and the outcome is stored at once: when one fails, the file stays as it was.
    */
@@ -34,21 +36,31 @@ export interface Options<S extends Schema> {
   onFailure?(error: StoreError): void;
 }
 
+interface Stored {
+  data: StoredDatabase;
+  revision: number;
+}
+
 /** Reads a file as it is; undefined when it is new. */
-async function load(file: SqlFile, newest: number): Promise<StoredDatabase | undefined> {
+async function load(
+  file: SqlFile,
+  newest: Pick<Required<Options<Schema>>, 'version' | 'revision'>,
+): Promise<Stored | undefined> {
   const tables = await file.read('SELECT name FROM sqlite_master');
   if (!tables.length) return undefined;
   const [head] = await file.read('SELECT format, version, schema FROM head');
-  const version = Number(head?.version);
-  if (Number(head?.format) > FORMAT || version > newest) {
-    throw new StoreError('newer', `the file has version ${version}, the application ${newest}`);
+  const [revision, version] = [Number(head?.format), Number(head?.version)];
+  if (revision > newest.revision || version > newest.version) {
+    const known = `${newest.version}.${newest.revision}`;
+    throw new StoreError('newer', `the file has ${version}.${revision}, the application ${known}`);
   }
   const chunks = await file.read(
     'SELECT tableName, no, numbers, texts FROM chunks ORDER BY tableName, no',
     'numbers',
   );
   try {
-    return decode(JSON.parse(String(head?.schema)), version, chunks as unknown as StoredChunk[]);
+    const schema = JSON.parse(String(head?.schema));
+    return { data: decode(schema, version, chunks as unknown as StoredChunk[]), revision };
   } catch (error) {
     throw new StoreError('damaged', error);
   }
@@ -66,24 +78,24 @@ function decode(schema: Schema, version: number, chunks: readonly StoredChunk[])
 }
 
 /** Gives the file the whole of the data, in place of what it holds. */
-async function replace(file: SqlFile, data: StoredDatabase): Promise<void> {
+async function replace(file: SqlFile, data: StoredDatabase, revision: number): Promise<void> {
   for (const { size, unsaved } of data.tables.values()) {
     for (let no = 0; no * CHUNK < size; no++) unsaved.add(no);
   }
-  const head = [FORMAT, data.schemaVersion, JSON.stringify(data.schema)];
+  const head = [revision, data.schemaVersion, JSON.stringify(data.schema)];
   const { batch } = takeUnsaved(data.tables.values());
   await file.write([...CREATE, ['INSERT INTO head VALUES (?, ?, ?)', ...head], ...batch]);
 }
 
 async function openData(
   file: SqlFile,
-  { schema, version, steps = [] }: Options<Schema>,
+  { schema, version, revision = 1, steps = [] }: Options<Schema>,
 ): Promise<StoredDatabase> {
-  const stored = await load(file, version);
-  let data = stored ? upgrade(stored, steps) : new StoredDatabase(schema, version);
+  const stored = await load(file, { version, revision });
+  let data = stored ? upgrade(stored.data, steps) : new StoredDatabase(schema, version);
   const isCurrent = JSON.stringify(data.schema) === JSON.stringify(schema);
   if (data.schemaVersion !== version || !isCurrent) data = convert(data, schema, version);
-  if (data !== stored) await replace(file, data);
+  if (data !== stored?.data || revision !== stored.revision) await replace(file, data, revision);
   return data;
 }
 

@@ -5,10 +5,12 @@ import { StoreError } from './errors';
  * a lock, which falls back when its page is gone for whatever reason.
  */
 const NAME = 'store';
+/** Where pages ask whether another one is there: it answers when it holds the files. */
+const ROLL_CALL = 'store.who';
 
-/** How long to wait for a page that is just going, as after a reload. */
+/** How long to wait for a page that is just going, as after a reload, and for an answer. */
 const PATIENCE = 1_000;
-/** How long another page may take to store what it has left and to go. */
+/** How long another page may take to store what it has left, or just to go on a busy machine. */
 const PATIENCE_WITH_OTHER = 10_000;
 
 const duties = new Set<() => Promise<void>>();
@@ -30,10 +32,22 @@ function hold(): Promise<never> {
   window.addEventListener('pagehide', leave);
   document.addEventListener('visibilitychange', leave);
   new BroadcastChannel(NAME).onmessage = () => rest().catch(() => {});
+  const rollCall = new BroadcastChannel(ROLL_CALL);
+  rollCall.onmessage = () => rollCall.postMessage('here');
   return new Promise(() => {});
 }
 
-function acquire(patience: number): Promise<void> {
+/** A page that has gone cannot answer, although the browser may take a while to notice. */
+function isOtherThere(): Promise<boolean> {
+  const rollCall = new BroadcastChannel(ROLL_CALL);
+  return new Promise<boolean>((resolve) => {
+    rollCall.onmessage = ({ data }) => data === 'here' && resolve(true);
+    rollCall.postMessage('who');
+    setTimeout(resolve, PATIENCE, false);
+  }).finally(() => rollCall.close());
+}
+
+function acquire(patience: number, end = Date.now() + PATIENCE_WITH_OTHER): Promise<void> {
   return new Promise((resolve, reject) => {
     navigator.locks
       .request(NAME, { signal: AbortSignal.timeout(patience) }, () => {
@@ -43,9 +57,12 @@ function acquire(patience: number): Promise<void> {
       .catch(async (error) => {
         if (error.name !== 'TimeoutError') throw error;
         const { held = [] } = await navigator.locks.query();
-        if (held.some(({ name }) => name === NAME)) throw new StoreError('elsewhere', error);
+        const isHeld = held.some(({ name }) => name === NAME);
+        if (isHeld && (Date.now() > end || (await isOtherThere()))) {
+          throw new StoreError('elsewhere', error);
+        }
         // A busy browser may take a while to hand out a lock that nobody holds.
-        resolve(acquire(patience));
+        resolve(acquire(patience, end));
       })
       .catch(reject);
   });

@@ -175,5 +175,9 @@ test.each([1, 2, 3])('results follow every change, as if asked anew (%i)', async
       expect(found, `${condition} after ${step} steps`).toBe(wanted.join());
     }
   }
-  expect(database.objects('Plain').toJSON()).toEqual(items);
+  const rows = database.objects('Plain');
+  expect(rows.toJSON()).toEqual(items);
+  expect(rows.at(-1)?.toJSON()).toEqual(items.at(-1));
+  expect(rows.find(({ int }) => int === 2)?.idx).toBe(items.find(({ int }) => int === 2)?.idx);
+  expect([rows.some(({ idx }) => idx > 0), rows.some(({ idx }) => idx < 0)]).toEqual([true, false]);
 });

@@ -24,7 +24,7 @@ export class TableResults implements Results<Row, Values> {
   }
 
   at(position: number): Row | undefined {
-    const slot = this.view.read()[position];
+    const slot = this.view.read().at(position);
     return slot === undefined ? undefined : this.table.rowAt(slot);
   }
 
@@ -48,6 +48,15 @@ export class TableResults implements Results<Row, Values> {
 
   sum(field: string): number {
     return this.fold(field, (sum, value) => sum + value) ?? 0;
+  }
+
+  find(test: (row: Row) => boolean): Row | undefined {
+    const slot = this.view.read().find((slot) => test(this.table.rowAt(slot)));
+    return slot === undefined ? undefined : this.table.rowAt(slot);
+  }
+
+  some(test: (row: Row) => boolean): boolean {
+    return this.find(test) !== undefined;
   }
 
   map<T>(change: (row: Row, position: number) => T): T[] {

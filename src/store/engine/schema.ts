@@ -46,39 +46,48 @@ export const table = <const T extends Table>(definition: T): T => definition;
 
 type TypeOf<F> = F extends { type: infer T } ? T : F;
 
-type ListItem<S extends Schema, T> = T extends `${infer N extends ScalarName}?`
+type ScalarOf<T> = T extends `${infer N extends ScalarName}?`
   ? ScalarTypes[N] | null
   : T extends ScalarName
     ? ScalarTypes[T]
-    : T extends keyof S
-      ? RowOf<S, T>
-      : never;
+    : never;
 
-type ValueOf<S extends Schema, T> = T extends `${infer I}[]`
-  ? readonly ListItem<S, I>[]
+/** The value of a field whose rows, if it lists any, are live or copied. */
+type ValueOf<S extends Schema, T, IsLive extends boolean> = T extends `${infer I}[]`
+  ? readonly (I extends keyof S
+      ? IsLive extends true
+        ? RowOf<S, I>
+        : ValuesOf<S, I>
+      : ScalarOf<I>)[]
   : T extends 'dictionary'
     ? Dictionary
-    : T extends `${infer N extends ScalarName}?`
-      ? ScalarTypes[N] | null
-      : T extends ScalarName
-        ? ScalarTypes[T]
-        : never;
+    : ScalarOf<T>;
+
+type FieldsOf<S extends Schema, N extends keyof S, IsLive extends boolean> = {
+  -readonly [F in keyof S[N]['fields']]: ValueOf<S, TypeOf<S[N]['fields'][F]>, IsLive>;
+};
 
 /** What every row offers besides its fields. */
-export interface RowMethods {
+export interface RowMethods<Values = Record<string, unknown>> {
   /** False once the row has been deleted; its fields may then no longer be read. */
   isValid(): boolean;
   /** Copies the values into a plain record. */
-  toJSON(): Record<string, unknown>;
+  toJSON(): Values;
 }
 
 /** The values of a row as a plain record. */
-export type ValuesOf<S extends Schema, N extends keyof S> = {
-  -readonly [F in keyof S[N]['fields']]: ValueOf<S, TypeOf<S[N]['fields'][F]>>;
-};
+export type ValuesOf<S extends Schema, N extends keyof S> = FieldsOf<S, N, false>;
+
+/**
+ * The fields of a live row are not its own properties, so that `{ ...row }` would copy none of them.
+ * The compiler refuses to spread what is also a symbol.
+ */
+type NotToBeSpread = symbol;
 
 /** A live row: it always shows the stored values, and may be assigned to inside a transaction. */
-export type RowOf<S extends Schema, N extends keyof S> = ValuesOf<S, N> & RowMethods;
+export type RowOf<S extends Schema, N extends keyof S> = FieldsOf<S, N, true> &
+  RowMethods<ValuesOf<S, N>> &
+  NotToBeSpread;
 
 type IsNeeded<F> = F extends { default: Plain }
   ? false
@@ -89,8 +98,8 @@ type IsNeeded<F> = F extends { default: Plain }
 type InputOf<S extends Schema, T> = T extends `${infer I}[]`
   ? I extends keyof S
     ? readonly NewRowOf<S, I>[]
-    : ValueOf<S, T>
-  : ValueOf<S, T>;
+    : ValueOf<S, T, false>
+  : ValueOf<S, T, false>;
 
 type FieldsWhere<S extends Schema, N extends keyof S, Needed extends boolean> = {
   [F in keyof S[N]['fields']]: IsNeeded<S[N]['fields'][F]> extends Needed ? F : never;

@@ -2,6 +2,7 @@ import { Changes } from './changes';
 import { Column } from './column';
 import { FieldIndex } from './fieldIndex';
 import { fieldsOf } from './fields';
+import { isSame } from './kinds';
 import { Row, rowClass } from './row';
 import type { Table } from './schema';
 import type { Transaction } from './transaction';
@@ -35,6 +36,8 @@ export class StoredTable {
   private deleted = 0;
   /** The open transaction, or the last one, changed something. */
   isChanged = false;
+  /** How many commits have changed something. */
+  commits = 0;
   /** Where the rows begin that the open transaction created; undoing it drops them as a whole. */
   private firstNew = 0;
   private rows: (Row | undefined)[] = [];
@@ -244,7 +247,7 @@ export class StoredTable {
     const stored = column.target
       ? column.target.placeLinks(value as Link[], before as number[])
       : value;
-    if (Object.is(before, stored)) return;
+    if (isSame(before, stored)) return;
     if (slot < this.firstNew) this.transaction.remember(column, slot, before);
     column.put(slot, stored);
     this.touch(slot);

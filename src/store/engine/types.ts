@@ -6,7 +6,10 @@ import type { ChangeOf, KeyOf, NewRowOf, Plain, RowOf, Schema, ValuesOf } from '
  */
 export interface Results<Row, Values = Row> extends Iterable<Row> {
   readonly length: number;
+  /** Counts from the end when below 0, as an array does. */
   at(position: number): Row | undefined;
+  find(test: (row: Row) => boolean): Row | undefined;
+  some(test: (row: Row) => boolean): boolean;
   /** Narrows by a condition: `vid == $0 AND sdt >= $1`. */
   filtered(condition: string, ...values: readonly Plain[]): Results<Row, Values>;
   sorted(field: keyof Values & string, descending?: boolean): Results<Row, Values>;
@@ -38,6 +41,8 @@ export interface Database<S extends Schema = Schema> {
   delete(rows: object | Iterable<object>): void;
   /** Calls the listener after each commit with the names of the tables that it changed. */
   onCommit(listener: (tables: ReadonlySet<string>) => void): () => void;
+  /** Has grown when one of the tables has changed since it was last asked. */
+  countCommits(tables: readonly (keyof S & string)[]): number;
   /** Resolves when everything committed so far is in the file. */
   saved(): Promise<void>;
   /** Resolves when what has been deleted cannot be read in the file any more. */

@@ -1,4 +1,5 @@
 import { deviceLanguage, page } from '../../host';
+import { REALM_KEY_VALUE_KEYS } from '../keys';
 import { Realm } from '../Realm';
 import { appendStr } from './append';
 import {
@@ -13,7 +14,7 @@ import {
 export { appendStr } from './append';
 export { defineLabels, type LabelKey, type Labels, type Language } from './define';
 
-const LANGUAGE_KEY = 'alang';
+const { ALANG } = REALM_KEY_VALUE_KEYS;
 const isLanguageId = (id: string | undefined): id is LanguageId =>
   id !== undefined && Object.hasOwn(LANGUAGES, id);
 
@@ -47,16 +48,11 @@ export function speakOnFirstPage(id: string): void {
   speak(id);
 }
 
-/**
- * Chooses the language for the life of the process. The chosen id is stored as a bare digit, which
- * other readers take as a number.
- */
+/** Chooses the language for the life of the process. */
 export function init(): LanguageId {
-  const stored = Realm.objectForPrimaryKey('KeyValue', LANGUAGE_KEY)?.value;
+  const stored = String(Realm.getValueFromKeyValue(ALANG));
   speak(chosen ?? (isLanguageId(stored) ? stored : FIRST));
-  if (stored !== current) {
-    Realm.write(() => Realm.create('KeyValue', { key: LANGUAGE_KEY, value: current }, true));
-  }
+  if (stored !== current) Realm.setKeyValue(ALANG, Number(current));
   return current;
 }
 

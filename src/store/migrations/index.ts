@@ -4,8 +4,8 @@ import { schema, type TableName } from '../tables';
 import { Events, LastSeenOfDevice, numbersWithoutCode, sharesOfOneRide } from './oldTables';
 import * as steps from './steps';
 
-/** The present version: its number and its tables. */
-export const schemas = { version: 69, schema };
+/** The present version. Whoever changes a table raises the revision, by which older builds know. */
+export const schemas = { version: 69, revision: 2, schema };
 
 interface Change {
   /** Tables that have had their present form since this version. */

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { expect, it } from 'vitest';
 import { settings } from '../../base/settings';
 import { open } from '../engine/open';
@@ -35,6 +36,11 @@ it('ends with the present tables', () => {
   expect(configurations).toHaveLength(69);
   expect(configurations.at(-1)?.schema).toEqual(schema);
   expect(Object.keys(schema)).toHaveLength(37);
+});
+
+it('raises the revision with each change to the tables, or older builds would drop the new', () => {
+  const tables = createHash('md5').update(JSON.stringify(schema)).digest('hex');
+  expect([schemas.revision, tables]).toEqual([2, 'd6d9953ae7c496c1ca4243b463358bac']);
 });
 
 it('gives all that the first versions kept to their one vehicle', async () => {

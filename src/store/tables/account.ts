@@ -66,6 +66,8 @@ export const UserSettings = table({
     atyp: 'int?',
     /** When the account type that the user pays for began, in epoch milliseconds. */
     prosdt: 'int?',
+    /** When the product that the user pays for ends, in epoch milliseconds. */
+    fsSed: 'int?',
     rideState: 'bool?',
   },
 });

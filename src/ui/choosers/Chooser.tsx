@@ -1,7 +1,7 @@
-import { FlatList, StyleSheet, View } from 'react-native';
-import { ModalHeader } from '../kit/ModalHeader';
+import { FlatList, StyleSheet } from 'react-native';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
+import { OverlayPage } from '../overlay/OverlayPage';
 import { type ThemePalette, Typography, useTheme } from '../theme';
 
 /** A row is whatever the caller lists; it names the fields that are shown. */
@@ -35,8 +35,7 @@ export function Chooser<Row extends ChooserRow>({
 }: ChooserProps<Row>) {
   const { styles } = useTheme(makeStyles);
   return (
-    <View style={styles.page}>
-      <ModalHeader title={title} onBackPress={onBack} />
+    <OverlayPage title={title} onBackPress={onBack}>
       <FlatList
         accessibilityRole="menu"
         data={rows}
@@ -58,13 +57,12 @@ export function Chooser<Row extends ChooserRow>({
           </Touchable>
         )}
       />
-    </View>
+    </OverlayPage>
   );
 }
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: theme.Background },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

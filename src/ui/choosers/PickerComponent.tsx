@@ -1,16 +1,10 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
-import {
-  ActivityIndicator,
-  Keyboard,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MC } from '../../base/services';
 import { borderColor } from '../kit/fieldState';
 import { Icon } from '../kit/Icon';
 import { OutlinedChoice } from '../kit/OutlinedChoice';
+import { Spinner } from '../kit/Spinner';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
@@ -100,25 +94,37 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
     setText(fieldOf(chosen, displayKey));
     close();
   };
+  const chooser = (
+    <Chooser
+      title={props.title}
+      rows={rowData}
+      itemLabel={props.itemLabel}
+      extraItemLabel={props.extraItemLabel}
+      infoLabel={props.info ? props.infoLabel : undefined}
+      onChoose={choose}
+      onBack={close}
+    />
+  );
+  const latest = useRef(chooser);
+  latest.current = chooser;
+  const isOpen = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rows may come while they are chosen from
+  useEffect(() => {
+    if (isOpen.current) MC.update({ key: CHOOSER_KEY, content: latest.current });
+  }, [rowData]);
   const open = () => {
     Keyboard.dismiss();
     if (props.showLoader) return;
     props.onModalOpen?.();
+    isOpen.current = true;
     MC.open({
       key: CHOOSER_KEY,
       style: { padding: 0 },
       onRequestClose: () => props.onModalClose?.(),
-      content: (
-        <Chooser
-          title={props.title}
-          rows={rowData}
-          itemLabel={props.itemLabel}
-          extraItemLabel={props.extraItemLabel}
-          infoLabel={props.info ? props.infoLabel : undefined}
-          onChoose={choose}
-          onBack={close}
-        />
-      ),
+      cleanup: () => {
+        isOpen.current = false;
+      },
+      content: chooser,
     });
   };
 
@@ -144,6 +150,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
       {props.labelText ? <Text style={styles.caption}>{props.labelText}</Text> : null}
       <Touchable
         accessibilityRole="combobox"
+        aria-expanded={false}
         accessibilityLabel={props.labelText ?? props.title}
         accessibilityValue={{ text }}
         activeOpacity={0.6}
@@ -158,7 +165,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
           {text}
         </Text>
         {props.showLoader ? (
-          <ActivityIndicator size="small" color={theme.TextPrimary} />
+          <Spinner size="small" color={theme.TextPrimary} />
         ) : (
           <Icon
             name="dropdown"

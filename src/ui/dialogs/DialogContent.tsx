@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { Text } from '../kit/Text';
 import { type ThemePalette, Typography, useTheme } from '../theme';
 import { closeDialog, getDialogBody, showButtons } from './parts';
+import { Scroller } from './Scroller';
 import type { DialogConfig } from './types';
 
 interface Props extends DialogConfig {
@@ -24,7 +25,7 @@ export function DialogContent({ mkey, title, body, butConfig, ...config }: Props
         onPress={config.dismissable === false ? undefined : () => closeDialog(mkey)}
       />
       <View style={[styles.dContentContainer, config.style]}>
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+        <Scroller>
           {title ? (
             <View style={[styles.dHeader, config.headerContainerStyle]}>
               <Text accessibilityRole="header" style={[styles.dHText, config.headerStyle]}>
@@ -33,7 +34,7 @@ export function DialogContent({ mkey, title, body, butConfig, ...config }: Props
             </View>
           ) : null}
           {getDialogBody(body, styles)}
-        </ScrollView>
+        </Scroller>
         <View
           style={[
             styles.dFooter,
@@ -60,7 +61,6 @@ const makeStyles = (theme: ThemePalette) =>
       backgroundColor: theme.PopupForeground,
       boxShadow: `0 4px 16px ${theme.ShadowOverlay}`,
     },
-    scroll: { flexGrow: 0 },
     dHeader: { marginBottom: 12 },
     dHText: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
     dBody: {},

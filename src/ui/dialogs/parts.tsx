@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { MC } from '../../base/services';
 import { Button } from '../kit/Button';
@@ -28,6 +29,10 @@ function looksOf(button: DialogButton, theme: ThemePalette, titleStyle: StylePro
   return { label: [{ color }, titleStyle, button.titleStyle], block: undefined };
 }
 
+/** A long title has room for a second line, and stays on the card. */
+const ROOMY = { height: 'auto', minHeight: 40, paddingVertical: 6 } as const;
+const SHRINKING = { flexShrink: 1 } as const;
+
 export function getButton(
   button: DialogButton,
   mkey: string,
@@ -43,11 +48,11 @@ export function getButton(
   };
   return (
     <Button
-      key={button.title}
       accessibilityLabel={button.title}
       disable={button.disable}
       onPress={press}
       style={[
+        ROOMY,
         styles.butStyle,
         horizontal && { marginLeft: 0 },
         !button.disable && button.buttonStyle,
@@ -55,6 +60,7 @@ export function getButton(
         button.btnStyle,
       ]}
       containerStyle={[
+        SHRINKING,
         styles.butContainerStyle,
         horizontal && { flex: 1, marginHorizontal: 6, marginBottom: 32 },
         button.containerStyle,
@@ -75,9 +81,11 @@ export function showButtons(
     const placed = i
       ? button
       : { ...button, containerStyle: [button.containerStyle, { paddingLeft: 0 }] };
-    return getButton(placed, mkey, styles, theme, titleStyle, horizontal);
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place in the row
+      <Fragment key={i}>{getButton(placed, mkey, styles, theme, titleStyle, horizontal)}</Fragment>
+    );
   });
   if (!horizontal) return drawn;
-  const row = { flexDirection: 'row', flexGrow: 1, alignSelf: 'stretch' } as const;
-  return <View style={row}>{drawn}</View>;
+  return <View style={{ flexDirection: 'row', width: '100%' }}>{drawn}</View>;
 }

@@ -1,19 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FloatingLabelSelect, ISDPicker, PickerComponent } from '../choosers';
 import {
   FloatingLabel,
-  FloatingLabelDate,
-  FloatingLabelSelect,
   FloatingLabelText,
   FloatingLabelWithError,
   InputWithIcon,
-  ISDPicker,
   MobileInput,
   OdometerFields,
-  PickerComponent,
   PrimaryTextInput,
   SelectCityBtn,
 } from '../kit';
+import { FloatingLabelDate } from '../pickers';
 
 /** As many as the longest lists of the application have. */
 const PLACES = Array.from({ length: 5000 }, (_, i) => ({ idx: i + 1, nm: `Place ${i + 1}` }));
@@ -49,13 +47,17 @@ export function Fields() {
       <View style={{ height: 44 }}>
         <FloatingLabelSelect
           title="Remind me"
-          options={[{ text: 'A week before' }, { text: 'A day before' }]}
+          options={[
+            { text: 'A week before' },
+            { text: 'A day before' },
+            { text: 'On the first day of the month in which it ends, and the day before' },
+          ]}
         />
       </View>
       <View style={{ height: 44 }}>
         <FloatingLabelDate title="Date of birth" />
       </View>
-      <FloatingLabel>Blood group</FloatingLabel>
+      <FloatingLabel placeholder="For example O+">Blood group</FloatingLabel>
       <View style={{ height: 90 }}>
         <FloatingLabelWithError ErrMsg="Please add a number" showIcon>
           Policy number

@@ -3,8 +3,9 @@ import { View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, MC, waitingOverlay } from '../../base/services';
 import { alertDialog, showDialog, showRadioDialog } from '../dialogs';
-import { Button, FloatingLabelText, TextButton, TimePicker } from '../kit';
+import { Button, FloatingLabelText, TextButton } from '../kit';
 import { showMenu, showModalDropdown } from '../menu';
+import { TimePicker } from '../pickers';
 import { showBottomSheet } from '../sheet';
 import { DURATIONS } from './samples';
 
@@ -75,6 +76,34 @@ const openSheet = () =>
     },
   });
 
+const LONG = 'The SIM card of your tracker has been switched off, as its data plan has ended. ';
+
+const openLongSheet = () =>
+  showBottomSheet({
+    body: { text: LONG.repeat(30) },
+    butConfig: {
+      mkey: 'longSheet',
+      horizontal: true,
+      buttons: [
+        { title: 'Remind me again when it is convenient', outline: true },
+        { title: 'Renew the plan of this vehicle' },
+      ],
+    },
+  });
+
+const openLongDialog = () =>
+  alertDialog({
+    title: LONG,
+    body: { text: LONG },
+    butConfig: {
+      horizontal: true,
+      buttons: [
+        { title: 'Remind me again when it is convenient' },
+        { title: 'Renew the plan of this vehicle', positive: true },
+      ],
+    },
+  });
+
 const openTime = () =>
   TimePicker.openTimePicker({
     title: 'Watch from',
@@ -88,7 +117,7 @@ const openWaiting = () => {
   setTimeout(() => MC.close('appLoader'), 1500);
 };
 
-const toggleBar = (show: boolean) =>
+const toggleBar = (show: boolean): void =>
   EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
     show,
     key: 'deviceDetails',
@@ -106,6 +135,8 @@ export function Overlays() {
     'Choice dialog': openChoice,
     Menu: openMenu,
     'Bottom sheet': openSheet,
+    'Long dialog': openLongDialog,
+    'Long sheet': openLongSheet,
     'Time chooser': openTime,
     Waiting: openWaiting,
     'Show a notice': () => toggleBar(true),

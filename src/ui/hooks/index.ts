@@ -1,1 +1,2 @@
-export { useKeyValue, useRows, useTables } from './useRows';
+export { useKeyValue, useRows, useSharedRows, useTables } from './useRows';
+export { useCurrentUser, useSelectedVehicle } from './useSelected';

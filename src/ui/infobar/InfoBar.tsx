@@ -34,7 +34,7 @@ export function InfoBar() {
     CLEAR_INFOBAR: () => setBars(NO_BARS),
   });
 
-  const colorOf = (key: string | undefined, fallback: Role) => theme[(key ?? fallback) as Role];
+  const colorOf = (key: Role | undefined, fallback: Role) => theme[key ?? fallback];
   return bars.visible.map(({ key, icon, title, button, style, backgroundColorKey }) => {
     if (!title && !button) return null;
     const ground = { backgroundColor: colorOf(backgroundColorKey, 'CardTertiary') };

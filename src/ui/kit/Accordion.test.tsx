@@ -17,3 +17,12 @@ it('leaves a section open when the caller makes the sections anew', () => {
   expect(container.textContent).not.toContain('Because.');
   expect(handlePress.mock.calls.map(([open]) => open.length)).toEqual([1, 0]);
 });
+
+it('shows the sections that there are, also when two have had one title', () => {
+  const drawn = (...titles: string[]) => (
+    <Accordion sections={titles.map((title) => ({ title, description: '' }))} />
+  );
+  const { container, rerender } = render(drawn('Theft', 'Theft', 'Fire'));
+  rerender(drawn('Fire'));
+  expect(container.textContent).toMatch(/^\W*Fire\W*$/);
+});

@@ -34,7 +34,8 @@ export function Accordion({ sections, handlePress, style, iconStyle }: Accordion
       {sections.map((section, place) => {
         const isOpen = open.includes(place);
         return (
-          <View key={section.title}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place, and two may have one title
+          <View key={place}>
             <Touchable aria-expanded={isOpen} onPress={() => toggle(place)} style={styles.header}>
               {section.icon ? (
                 <Icon

@@ -32,17 +32,20 @@ export function DynamicLabel({
   const first = pieces.findIndex((piece) => piece.trim() !== '');
   const runs = pieces.map((piece, i) => {
     const text = trim || i === first ? piece.trim() : piece;
-    const place = `${name}${i}`;
     if (i % 2) {
+      // After the last text there is none, and others may be missing: nothing to press.
+      if (!piece) return null;
       const runStyle = dynamicStyleArr ? dynamicStyleArr[(i - 1) / 2] : dynamicContentProps.style;
       return (
-        <Text key={place} {...dynamicContentProps} style={runStyle}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never change places
+        <Text key={i} {...dynamicContentProps} style={runStyle}>
           {text}
         </Text>
       );
     }
     return (
-      <Text key={place} {...staticContentProps}>
+      // biome-ignore lint/suspicious/noArrayIndexKey: the pieces never change places
+      <Text key={i} {...staticContentProps}>
         {trim ? `${i ? ' ' : ''}${text} ` : text}
       </Text>
     );

@@ -15,9 +15,15 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 
+/** A field of several lines grows with them for a while; phones do so by themselves. */
+const GROWING = { maxHeight: 160, fieldSizing: 'content' } as TextStyle;
+
 const RESTING = 10;
 const FLOATED = -12;
 const MOVE = 200;
+
+/** A placeholder takes the place in which the label would rest. */
+const placeFor = (text: string, placeholder?: string) => (text || placeholder ? FLOATED : RESTING);
 
 export interface FloatingLabelProps extends Omit<TextInputProps, 'style' | 'children'> {
   /** The label's text. */
@@ -50,9 +56,8 @@ export function FloatingLabel({
   const { theme, styles } = useTheme(makeStyles);
   const [text, setText] = useState(value ?? input.defaultValue ?? '');
   const [isFocused, setFocused] = useState(false);
-  const [offset] = useState(
-    () => new Animated.Value(text || input.placeholder ? FLOATED : RESTING),
-  );
+  const { placeholder } = input;
+  const [offset] = useState(() => new Animated.Value(placeFor(text, placeholder)));
   const moveTo = useCallback(
     (toValue: number) =>
       Animated.timing(offset, { toValue, duration: MOVE, useNativeDriver: true }).start(),
@@ -65,8 +70,8 @@ export function FloatingLabel({
   useEffect(() => {
     if (value === undefined || value === held.current) return;
     setText(value);
-    moveTo(value ? FLOATED : RESTING);
-  }, [value, moveTo]);
+    moveTo(placeFor(value, placeholder));
+  }, [value, placeholder, moveTo]);
 
   const restingLine = underlineColorAndroid ?? theme.BorderPrimary;
   return (
@@ -108,10 +113,10 @@ export function FloatingLabel({
         }}
         onBlur={(event) => {
           setFocused(false);
-          if (!text) moveTo(RESTING);
+          moveTo(placeFor(text, placeholder));
           onBlur?.(event);
         }}
-        style={[styles.input, inputStyle]}
+        style={[styles.input, inputStyle, input.multiline && styles.lines]}
       />
     </View>
   );
@@ -134,7 +139,10 @@ export function FloatingLabelWithError({
     <View style={styles.withError}>
       <FloatingLabel {...field} />
       <View style={styles.errorRow}>
-        <Text accessibilityLiveRegion="polite" style={errMsgStyle ?? { color: theme.Error }}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.error, errMsgStyle ?? { color: theme.Error }]}
+        >
           {ErrMsg}
         </Text>
         {showIcon && <Icon name="attention" size={18} color={theme.Error} />}
@@ -162,6 +170,9 @@ const makeStyles = (theme: ThemePalette) =>
       paddingHorizontal: 4,
       color: theme.TextPrimary,
     },
+    // Lines that scroll stay below the label.
+    lines: { marginTop: 28, paddingTop: 0, ...GROWING },
     withError: { flex: 1 },
-    errorRow: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
+    errorRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 10 },
+    error: { flexShrink: 1 },
   });

@@ -14,9 +14,9 @@ import { Text } from './Text';
 import { TextInput } from './TextInput';
 
 const MOVE = 150;
-/** How far the placeholder rises to the outline, and how much smaller it is there. */
-const RISE = -21;
+/** How much smaller the placeholder is on the outline. */
 const SMALL = 0.85;
+const HEIGHT = 42;
 
 export interface InputOutlineProps
   extends Omit<TextInputProps, 'placeholder' | 'style' | 'onFocus' | 'onBlur'> {
@@ -56,7 +56,10 @@ export function InputOutline({
   // The text may be the field's own affair, and the placeholder still has to make room for it.
   const [typed, setTyped] = useState(input.defaultValue);
   const ground = backgroundColor ?? theme.Background;
-  const color = isFocused ? (activeColor ?? theme.Primary) : (inactiveColor ?? theme.BorderPrimary);
+  const color = fontColor ?? theme.TextPrimary;
+  const lineColor = isFocused
+    ? (activeColor ?? theme.Primary)
+    : (inactiveColor ?? theme.BorderPrimary);
   const isRaised = isFocused || !!(value ?? typed);
   const [raised] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
@@ -66,47 +69,52 @@ export function InputOutline({
       useNativeDriver: true,
     }).start();
   }, [raised, isRaised]);
+  const [height, setHeight] = useState(HEIGHT);
   const between = (from: number, to: number) =>
     raised.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
   return (
     <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[
         styles.field,
-        { borderColor: color, backgroundColor: ground, borderRadius: roundness },
+        { borderColor: lineColor, backgroundColor: ground, borderRadius: roundness },
         style,
       ]}
     >
       <Animated.View
-        aria-hidden
+        // It names the field that is typed in; elsewhere it is a text like others.
+        aria-hidden={editable}
         style={[
           styles.placeholder,
-          { transform: [{ translateY: between(0, RISE) }, { scale: between(1, SMALL) }] },
+          { transform: [{ translateY: between(0, -height / 2) }, { scale: between(1, SMALL) }] },
         ]}
       >
         <View style={[styles.gap, { backgroundColor: ground }]} />
-        <Text numberOfLines={1} style={{ color }}>
+        <Text numberOfLines={1} style={{ color: lineColor }}>
           {placeholder}
         </Text>
       </Animated.View>
       {prefix && isRaised ? <Text style={styles.prefix}>{prefix}</Text> : null}
-      <TextInput
-        {...input}
-        {...focus}
-        accessibilityLabel={
-          accessibilityLabel ?? (typeof placeholder === 'string' ? placeholder : undefined)
-        }
-        value={value}
-        onChangeText={(text) => {
-          setTyped(text);
-          onChangeText?.(text);
-        }}
-        editable={editable}
-        // A field that only shows something lets the touchable around it take the tap.
-        pointerEvents={editable ? 'auto' : 'none'}
-        focusable={editable}
-        style={[styles.input, { color: fontColor ?? theme.TextPrimary }]}
-      />
+      {editable ? (
+        <TextInput
+          {...input}
+          {...focus}
+          accessibilityLabel={
+            accessibilityLabel ?? (typeof placeholder === 'string' ? placeholder : undefined)
+          }
+          value={value}
+          onChangeText={(text) => {
+            setTyped(text);
+            onChangeText?.(text);
+          }}
+          style={[styles.input, { color }]}
+        />
+      ) : (
+        <Text numberOfLines={1} style={[styles.shown, { color }]}>
+          {value ?? typed}
+        </Text>
+      )}
       {trailingIcon?.()}
     </View>
   );
@@ -117,7 +125,7 @@ const makeStyles = (theme: ThemePalette) =>
     field: {
       flexDirection: 'row',
       alignItems: 'center',
-      minHeight: 42,
+      minHeight: HEIGHT,
       paddingHorizontal: 12,
       borderWidth: 1,
     },
@@ -129,9 +137,10 @@ const makeStyles = (theme: ThemePalette) =>
       transformOrigin: 'left',
       pointerEvents: 'none',
     },
-    // Covers the outline where the raised placeholder lies on it.
-    gap: { position: 'absolute', left: 0, right: 0, top: '40%', height: 4 },
+    // Covers the outline where the raised placeholder lies on it, however the screen rounds both.
+    gap: { position: 'absolute', left: 0, right: 0, top: '50%', height: 5, marginTop: -2.5 },
     prefix: { ...Typography.m, marginRight: 4, color: theme.TextPrimary },
     // A little higher than the outline, for the finger.
     input: { ...Typography.m, flex: 1, minWidth: 0, height: 44, marginVertical: -2 },
+    shown: { ...Typography.m, flex: 1, marginRight: 8 },
   });

@@ -11,6 +11,7 @@ import { getLabel } from '../../store/labels';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
 import { borderColor, useFocus } from './fieldState';
 import { Icon } from './Icon';
+import { leavesFocus } from './keys';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 
@@ -98,7 +99,7 @@ export function InputWithIcon({
           }}
           style={styles.input}
         />
-        <View style={styles.glyph}>
+        <View {...leavesFocus} style={styles.glyph}>
           <Icon
             name={isPassword ? passwordGlyph : iconName}
             accessibilityLabel={isPassword ? passwordLabel : iconLabel}

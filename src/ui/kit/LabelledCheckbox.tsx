@@ -41,6 +41,9 @@ function TickRow({ ticked, onPress, before, after, color, size = 16, ...row }: T
   );
 }
 
+/** A long text leaves room for the box. */
+const SHRINKING = { flexShrink: 1 } as const;
+
 export interface LabelledCheckboxProps {
   checked?: boolean;
   /** Shows `checked` as it is; otherwise the box keeps its own state, which starts from it. */
@@ -80,8 +83,8 @@ export function LabelledCheckbox({
       ticked={considerCheckedProp ? checked : own}
       onPress={press}
       color={checkBoxColor}
-      before={textA ? <Text style={styleA ?? styles.text}>{textA}</Text> : null}
-      after={textB ? <Text style={styleB ?? styles.text}>{textB}</Text> : null}
+      before={textA ? <Text style={[SHRINKING, styleA ?? styles.text]}>{textA}</Text> : null}
+      after={textB ? <Text style={[SHRINKING, styleB ?? styles.text]}>{textB}</Text> : null}
     />
   );
 }

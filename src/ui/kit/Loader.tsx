@@ -16,9 +16,9 @@ export const Loader = ({ color = Palette.PureWhite, subText }: LoaderProps) => (
     style={[StyleSheet.absoluteFill, styles.veil]}
   >
     <View style={styles.box}>
-      <ActivityIndicator size="large" color={color} />
+      <ActivityIndicator aria-hidden size="large" color={color} />
     </View>
-    {subText ? <Text style={{ color }}>{subText}</Text> : null}
+    {subText ? <Text>{subText}</Text> : null}
   </View>
 );
 

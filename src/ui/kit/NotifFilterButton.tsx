@@ -23,7 +23,7 @@ export function NotifFilterButton({ appliedFilterCount, size }: NotifFilterButto
   };
   return (
     <Touchable
-      accessibilityLabel={getLabel('FILTER') + (isFiltered ? ` (${appliedFilterCount})` : '')}
+      accessibilityLabel={getLabel('FILTER') + (isFiltered ? `: ${appliedFilterCount}` : '')}
       onPress={press}
       style={styles.row}
     >

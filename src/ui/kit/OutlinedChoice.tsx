@@ -35,6 +35,7 @@ export function OutlinedChoice({
     <Touchable
       ref={ref}
       accessibilityRole="combobox"
+      aria-expanded={false}
       accessibilityLabel={field.title}
       accessibilityValue={{ text }}
       activeOpacity={0.7}

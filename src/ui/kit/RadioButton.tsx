@@ -62,7 +62,7 @@ export function RadioGroup<Option extends RadioOption>(props: RadioGroupProps<Op
               size={20}
               color={isChosen ? theme.Primary : theme.TextSecondary}
             />
-            <Text>{option.title}</Text>
+            <Text style={styles.groupTitle}>{option.title}</Text>
           </Touchable>
         );
       })}
@@ -123,6 +123,7 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     group: { width: '100%' },
     groupOption: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+    groupTitle: { flexShrink: 1 },
     container: {
       flexDirection: 'row',
       alignItems: 'center',

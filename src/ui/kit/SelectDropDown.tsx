@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { type ThemePalette, Typography, useTheme } from '../theme';
@@ -26,6 +26,7 @@ export function SelectDropDown<Value extends string | number>({
 }: SelectDropDownProps<Value>) {
   const { theme, styles } = useTheme(makeStyles);
   const chosen = options.find((option) => option.value === value);
+  const list = useId();
   const header = useRef<View>(null);
   const entrance = useRef<View>(null);
   useEffect(() => {
@@ -50,6 +51,7 @@ export function SelectDropDown<Value extends string | number>({
         accessibilityRole="combobox"
         accessibilityLabel={text}
         aria-expanded={isListOpen}
+        {...(isListOpen && { 'aria-controls': list })}
         onPress={() => setIsListOpen(!isListOpen)}
         style={styles.header}
       >
@@ -61,15 +63,20 @@ export function SelectDropDown<Value extends string | number>({
         />
       </Touchable>
       {isListOpen && (
-        <ScrollView style={styles.list} nestedScrollEnabled>
+        <ScrollView
+          id={list}
+          accessibilityRole="radiogroup"
+          style={styles.list}
+          nestedScrollEnabled
+        >
           {options.map((option) => {
             const isChosen = option === chosen;
             return (
               <Touchable
                 key={option.value}
                 ref={option === (chosen ?? options[0]) ? entrance : undefined}
-                accessibilityRole="menuitem"
-                aria-selected={isChosen}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
                 onPress={() => choose(option.value)}
                 style={styles.option}
               >
@@ -96,13 +103,14 @@ const makeStyles = (theme: ThemePalette) => {
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 44,
+    gap: 8,
     paddingHorizontal: 12,
   } as const;
   return StyleSheet.create({
     whole: { width: '100%', borderRadius: 8, backgroundColor: theme.BackgroundTertiary },
     raised: { zIndex: 1 },
     header: { ...row, ...box },
-    chosen: { ...Typography.s, fontWeight: '500', color: theme.TextPrimary },
+    chosen: { ...Typography.s, flexShrink: 1, fontWeight: '500', color: theme.TextPrimary },
     list: {
       ...box,
       position: 'absolute',
@@ -112,7 +120,7 @@ const makeStyles = (theme: ThemePalette) => {
       marginTop: 4,
     },
     option: row,
-    label: { ...Typography.s, color: theme.TextSecondary },
+    label: { ...Typography.s, flexShrink: 1, color: theme.TextSecondary },
     chosenLabel: { ...Typography.bold, color: theme.Primary },
   });
 };

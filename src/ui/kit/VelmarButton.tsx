@@ -68,9 +68,15 @@ const makeStyles = (theme: ThemePalette) =>
       minHeight: 44,
       alignItems: 'center',
       justifyContent: 'center',
+      paddingHorizontal: 12,
       borderRadius: 8,
     },
     disabled: { backgroundColor: theme.DisabledButton },
     disabledLabel: { color: theme.TextSecondary },
-    label: { ...Typography.l, ...Typography.bold, color: theme.TextInverted },
+    label: {
+      ...Typography.l,
+      ...Typography.bold,
+      textAlign: 'center',
+      color: theme.TextInverted,
+    },
   });

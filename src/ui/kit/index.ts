@@ -1,10 +1,5 @@
-/** Everything that screens are built of. */
+/** The plain controls that screens are built of; those that open something stand in rooms above. */
 
-export { ISDPicker } from '../choosers/ISDPicker';
-export { PickerComponent, type PickerHandle } from '../choosers/PickerComponent';
-export { SelectCityBtn } from '../choosers/SelectCityBtn';
-export { FloatingLabelDate } from '../pickers/FloatingLabelDate';
-export { TimePicker } from '../pickers/TimePicker';
 export { Accordion, type AccordionSection } from './Accordion';
 export { ActionSlider, type ActionSliderHandle, type Side } from './ActionSlider';
 export { AuthBanner } from './AuthBanner';
@@ -15,7 +10,6 @@ export { DashedLine } from './DashedLine';
 export { DynamicLabel } from './DynamicLabel';
 export { FAB } from './FAB';
 export { FloatingLabel, FloatingLabelWithError } from './FloatingLabel';
-export { FloatingLabelSelect } from './FloatingLabelSelect';
 export { FloatingLabelText } from './FloatingLabelText';
 export { GradientText } from './GradientText';
 export { heldMouse } from './heldMouse';
@@ -33,14 +27,16 @@ export { ProductLabel } from './ProductLabel';
 export { ProgressBar } from './ProgressBar';
 export { getBrindorLabel, getDPAlternate, getRoundProfileImage } from './profilePicture';
 export { RadioButton, RadioGroup, type RadioOption } from './RadioButton';
+export { SelectCityBtn } from './SelectCityBtn';
 export { SelectDropDown } from './SelectDropDown';
 export { type ListConfig, SimpleList } from './SimpleList';
+export { Spinner } from './Spinner';
 export { StarRating } from './StarRating';
 export { StatLabel } from './StatLabel';
 export { Text } from './Text';
 export { TextButton } from './TextButton';
 export { TextInput } from './TextInput';
 export { Touchable, touchableBackground } from './Touchable';
-export { TouchableScale } from './TouchableScale';
+export { TouchableScale, useShrinking } from './TouchableScale';
 export { VelmarButton } from './VelmarButton';
 export { verticalDrag } from './verticalDrag';

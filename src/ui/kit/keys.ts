@@ -10,4 +10,6 @@ export const onKeys = (_actions: Partial<Record<Key, () => void>>): object => ({
 
 export const touchableKeys: object = {};
 
+export const leavesFocus: object = {};
+
 export const focusOn = (_control: RefObject<View | null>): void => {};

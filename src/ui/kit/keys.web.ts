@@ -1,4 +1,4 @@
-import type { KeyboardEvent, RefObject } from 'react';
+import type { KeyboardEvent, MouseEvent, RefObject } from 'react';
 import type { View } from 'react-native';
 import type { Key } from './keys';
 
@@ -38,11 +38,16 @@ export const touchableKeys: object = {
       control.click();
     }
     const step = STEPS[key];
-    if (!step || !(control.role === 'radio' || control.role === 'menuitem')) return;
+    if (!step || !['radio', 'menuitem', 'tab'].includes(control.role ?? '')) return;
     event.preventDefault();
     const choices = choicesAround(control);
     choices[choices.indexOf(control) + step]?.focus();
   },
+};
+
+/** What a mouse presses here does not take the focus from the field that is typed in. */
+export const leavesFocus: object = {
+  onMouseDown: (event: MouseEvent<HTMLElement>) => event.preventDefault(),
 };
 
 export const focusOn = (control: RefObject<View | null>): void => control.current?.focus();

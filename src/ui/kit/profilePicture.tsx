@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from 'react';
 import {
   Image,
   type StyleProp,
@@ -13,19 +14,39 @@ import type { ThemePalette } from '../theme';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-/** The user's picture in a circle; nothing without a picture or a size. */
-export function getRoundProfileImage(path: string | null | undefined, size: number) {
-  if (!path || !size) return null;
+interface RoundPictureProps {
+  address: string;
+  size: number;
+  alternate?: ReactNode;
+}
+
+function RoundPicture({ address, size, alternate }: RoundPictureProps) {
+  const [absent, setAbsent] = useState<string>();
+  if (alternate && absent === address) return alternate;
   return (
     <View style={{ borderRadius: size / 2, overflow: 'hidden' }}>
       <Image
         accessibilityLabel={getLabel('PROFILE_PICTURE')}
-        source={{ uri: GetUrl(AppConfig.imageHost, path) }}
+        source={{ uri: address }}
+        onError={() => setAbsent(address)}
         style={{ width: size, height: size }}
       />
     </View>
   );
 }
+
+/**
+ * The user's picture in a circle; nothing without a picture or a size. What is given as the
+ * alternate takes the place of a picture that does not come.
+ */
+export const getRoundProfileImage = (
+  path: string | null | undefined,
+  size: number,
+  alternate?: ReactNode,
+) =>
+  path && size ? (
+    <RoundPicture address={GetUrl(AppConfig.imageHost, path)} size={size} alternate={alternate} />
+  ) : null;
 
 /** A disc with the user's initial, where there is no picture. */
 export const getDPAlternate = (

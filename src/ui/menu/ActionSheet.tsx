@@ -22,7 +22,8 @@ export function ActionSheet({ title, options }: ActionSheetProps) {
       ) : null}
       {[...options, { text: getLabel('CANCEL_BUTTON') }].map((option, i) => (
         <Touchable
-          key={option.text}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a choice is its place in the menu
+          key={i}
           accessibilityRole="menuitem"
           onPress={() => chooseFromMenu(option)}
           style={[styles.option, (i > 0 || title) && styles.ruled]}

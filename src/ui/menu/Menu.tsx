@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MC } from '../../base/services';
 import { Text } from '../kit/Text';
 import { Touchable, touchableBackground } from '../kit/Touchable';
@@ -54,9 +55,11 @@ export function chooseFromMenu({ onPress }: MenuOption): void {
 /** What stays free between a menu and the edges of the window. */
 const EDGE = 8;
 
-/** Moves a menu back into the window where it would hang out at the right or at the bottom. */
+/** Moves a menu back where it would hang out of the window, or lie below the phone's gesture bar. */
 function useRoom() {
-  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const { width, height: windowHeight } = useWindowDimensions();
+  const height = windowHeight - bottom;
   const [shift, setShift] = useState({ x: 0, y: 0 });
   const keepInside = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setShift({
@@ -64,7 +67,7 @@ function useRoom() {
       y: Math.min(0, height - EDGE - layout.y - layout.height),
     });
   const inside = { transform: [{ translateX: shift.x }, { translateY: shift.y }] };
-  return { keepInside, inside, maxHeight: height - 2 * EDGE };
+  return { keepInside, inside, maxHeight: height - top - 2 * EDGE };
 }
 
 /** A small list of choices that lies over the screen. */
@@ -86,9 +89,10 @@ export function Menu({ options, bgColor, rippleColor, textColor, style, ...posit
         ]}
       >
         <ScrollView style={{ maxHeight }}>
-          {options.map((option) => (
+          {options.map((option, i) => (
             <Touchable
-              key={option.text}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a choice is its place in the menu
+              key={i}
               accessibilityRole="menuitem"
               disabled={option.disabled}
               onPress={() => chooseFromMenu(option)}

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
@@ -15,8 +16,8 @@ export function NotBuilt() {
   const { canGoBack, goBack } = useNavigation();
   const logOut = () => EE.emitEvent(EVENT_TYPES.LOGOUT);
   const [leadsBack, setLeadsBack] = useState(true);
-  // Only known once the page has its place.
-  useEffect(() => setLeadsBack(canGoBack()), [canGoBack]);
+  // Only known once the user is there: from a tab in the background nothing leads back.
+  useFocusEffect(useCallback(() => setLeadsBack(canGoBack()), [canGoBack]));
   return (
     <View style={styles.page}>
       <Icon name="box-outline" size={48} color={theme.TextSecondary} />

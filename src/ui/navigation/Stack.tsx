@@ -9,6 +9,7 @@ import { BackButton } from './BackButton';
 import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
 import { NotBuilt } from './NotBuilt';
 import { pageOf } from './routes';
+import { Settling } from './Settling';
 
 export interface PageOptions extends NativeStackNavigationOptions {
   /** The header's title; a page without one has no header. */
@@ -57,6 +58,9 @@ export function Stack({ table, options, hasRules = false }: StackProps) {
   const ruled = { ...ground, borderTopWidth: 0.5, borderTopColor: theme.BatteryStroke };
   return (
     <Navigator
+      layout={({ state, children }) => (
+        <Settling page={state.routes[state.index]?.key}>{children}</Settling>
+      )}
       screenOptions={{
         headerShown: false,
         headerStyle: { backgroundColor: theme.HeaderBackground },

@@ -7,6 +7,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { resetStack } from './routeState';
 import type { RouteName, Routes } from './routes';
 import { type Navigators, nestedParams, type Params, wayTo } from './tree';
 
@@ -61,8 +62,10 @@ export function useNavigation() {
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     /** Leaves nothing but this page in the nearest stack that has it. */
-    reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      withRoute(navigation, name)?.reset({ index: 0, routes: [{ name, params: params ?? {} }] }),
+    reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      const stack = withRoute(navigation, name);
+      if (stack) resetStack(stack, name, params);
+    },
     canGoBack: navigation.canGoBack,
     /** A late answer leaves alone a page that the user has opened since. */
     goBack: () => {

@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { MC, provide } from '../../base/services';
 import { useHeldFocus } from './focus';
 import { ModalStack, type OpenModal } from './ModalStack';
@@ -49,15 +49,17 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
       aria-modal
       role="dialog"
     >
-      <View style={[styles.frame, style]}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          onPress={onBackdropPress}
-          aria-hidden
-          tabIndex={-1}
-        />
-        {content}
-      </View>
+      <KeyboardAvoidingView behavior="padding" style={styles.full}>
+        <View style={[styles.frame, style]}>
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={onBackdropPress}
+            aria-hidden
+            tabIndex={-1}
+          />
+          {content}
+        </View>
+      </KeyboardAvoidingView>
     </Animated.View>
   );
 }
@@ -94,5 +96,6 @@ const styles = StyleSheet.create({
   layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
   // The second of two quick taps would choose what comes to lie under the finger, or do a thing twice.
   inert: { pointerEvents: 'box-only' },
+  full: { flex: 1 },
   frame: { flex: 1, justifyContent: 'center', padding: 20 },
 });

@@ -12,7 +12,11 @@ export const WaitingOverlay = () => (
     style={styles.veil}
   >
     <View style={styles.card}>
-      <ActivityIndicator size={platform.isAndroid ? 60 : 20} color={Palette.PureWhite} />
+      <ActivityIndicator
+        aria-hidden
+        size={platform.isAndroid ? 60 : 20}
+        color={Palette.PureWhite}
+      />
       <Text style={styles.text}>{getLabel('PROCESSING_REQUEST')}</Text>
     </View>
   </View>

@@ -1,3 +1,4 @@
 export { onBackKey, pressBackKey } from './backKey';
 export { ModalContainer } from './ModalContainer';
+export { OverlayPage } from './OverlayPage';
 export { WaitingOverlay } from './WaitingOverlay';

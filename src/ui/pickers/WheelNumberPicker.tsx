@@ -91,6 +91,8 @@ export function WheelNumberPicker<Entry extends string | number>({
       <View style={[styles.band, lines, { top: height, height }]} />
       <ScrollView
         ref={list}
+        // The wheel as a whole says and takes what its list would.
+        aria-hidden
         tabIndex={-1}
         style={UNMOVED}
         showsVerticalScrollIndicator={false}
@@ -107,7 +109,8 @@ export function WheelNumberPicker<Entry extends string | number>({
       >
         <View style={{ height }} />
         {data.map((entry, i) => (
-          <View key={entry} style={[styles.row, { height }]}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place on the wheel
+          <View key={i} style={[styles.row, { height }]}>
             <Text style={[textStyle, i === current && selectedTextStyle]}>{shown(entry)}</Text>
           </View>
         ))}

@@ -70,11 +70,14 @@ function Drawing<Props>({
 }: DrawingProps<Props>) {
   const ids = useId().replace(/\W/g, '');
   const [naturalWidth, naturalHeight] = sizeOf(definition, own);
+  const { keepsScale } = definition;
+  // A drawing that is scaled finds its other side by itself.
+  const isFree = (other?: number | string) => other !== undefined && !keepsScale;
   return (
     <Svg
-      width={width ?? (height === undefined ? naturalWidth : undefined)}
-      height={height ?? (width === undefined ? naturalHeight : undefined)}
-      viewBox={definition.keepsScale ? undefined : `0 0 ${naturalWidth} ${naturalHeight}`}
+      width={width ?? (isFree(height) ? undefined : naturalWidth)}
+      height={height ?? (isFree(width) ? undefined : naturalHeight)}
+      viewBox={keepsScale ? undefined : `0 0 ${naturalWidth} ${naturalHeight}`}
       fill="none"
       style={style}
       accessibilityLabel={accessibilityLabel}

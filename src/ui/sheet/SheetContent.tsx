@@ -16,6 +16,7 @@ import {
   getDialogBody,
   showButtons,
 } from '../dialogs';
+import { Scroller } from '../dialogs/Scroller';
 import { type ThemePalette, Typography, useTheme } from '../theme';
 
 const SLIDE = 200;
@@ -64,7 +65,7 @@ export function SheetContent({ body, butConfig, dismissable = true, noBar }: She
       >
         {noBar ? null : <View style={styles.bar} />}
         <View style={[styles.content, butConfig.container]}>
-          {getDialogBody(body, styles)}
+          <Scroller style={styles.scroll}>{getDialogBody(body, styles)}</Scroller>
           {butConfig.buttons?.length
             ? showButtons({ ...butConfig, titleStyle: styles.title }, styles, theme)
             : null}
@@ -95,7 +96,7 @@ const makeStyles = (theme: ThemePalette) =>
       backgroundColor: theme.DisabledTertiary,
     },
     content: { flexShrink: 1, alignItems: 'center' },
-    dBody: { flexShrink: 1, alignSelf: 'stretch' },
+    scroll: { alignSelf: 'stretch' },
     dBText: { ...Typography.m, lineHeight: 20, color: theme.TextPrimary },
     butStyle: { borderRadius: 50, paddingHorizontal: 24 },
     butContainerStyle: { marginTop: 32 },

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { platform } from '../../host';
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startTestStore } from '../../store/testing';
 import {
   getCurrentMapConfig,
@@ -24,16 +25,16 @@ test.each([
   ['default', null, false, 'dark'],
 ] as const)('chosen %s, the phone %s', (chosen, phone, isDark, mapStyle) => {
   vi.spyOn(platform, 'colorScheme').mockReturnValue(phone);
-  Realm.setKeyValue('SELECTED_THEME', chosen);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SELECTED_THEME, chosen);
   expect(getThemedPalette().isDarkTheme).toBe(isDark);
   expect(getSelectedMapStyle()).toBe(mapStyle);
 });
 
 it('sets the map up as the user has chosen', () => {
-  Realm.setKeyValue('mapStyleKey', 'satellite');
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_STYLE_KEY, 'satellite');
   expect(getCurrentMapConfig()).toEqual({ type: 'hybrid', traffic: false });
-  Realm.setKeyValue('mapShowDetailed', false);
-  Realm.setKeyValue('mapShowTraffic', true);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED, false);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC, true);
   expect(getCurrentMapConfig()).toEqual({ type: 'satellite', traffic: true });
 });
 

@@ -22,15 +22,13 @@ export const getThemedPalette = (name: unknown = effectiveTheme()): Theme =>
 const hasLightTheme = () => effectiveTheme() === THEME_OPTIONS.LIGHT;
 
 export const getSelectedMapStyle = (): MapStyle =>
-  Realm.getValueFromKeyValue<MapStyle>(REALM_KEY_VALUE_KEYS.MAP_STYLE_KEY) ||
+  Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_STYLE_KEY) ||
   (hasLightTheme() ? 'light' : 'dark');
 
 /** The configuration of the live map. */
 export function getCurrentMapConfig() {
-  const isDetailed =
-    Realm.getValueFromKeyValue<boolean>(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED) ?? true;
-  const traffic =
-    Realm.getValueFromKeyValue<boolean>(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC) ?? false;
+  const isDetailed = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED) ?? true;
+  const traffic = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC) ?? false;
   const styles = MAP_STYLE_CONFIGS[isDetailed ? 'DETAILED' : 'BASIC'];
   return { ...styles[getSelectedMapStyle()], traffic };
 }
@@ -39,7 +37,7 @@ export function getCurrentMapConfig() {
 export const getCurrentMapStyle = () => (hasLightTheme() ? MAP_STYLE_LIGHT : MAP_STYLE_DARK);
 
 export const checkIfHeatMapEnabled = (): boolean =>
-  Realm.getValueFromKeyValue<boolean>('HEAT_MAP') ?? false;
+  Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.HEAT_MAP) ?? false;
 
 /** The colours of a ride's line, each from a speed in km/h on. */
 const speedWindows = (fast: number) => [

@@ -1,7 +1,8 @@
 import { EVENT_TYPES, type EventType, type PayloadOf } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { EE } from '../../base/services';
-import { Realm, type Row, type Values } from '../../store';
+import type { Row, Values } from '../../store';
+import { currentUser, selectedVehicle } from '../../store/selected';
 
 const tell =
   <Type extends EventType>(event: Type) =>
@@ -20,25 +21,15 @@ const ask =
     return (answer as Answer | undefined) ?? null;
   };
 
-type SelectedVehicle = Partial<Values<'Bikes'>>;
-
-const noVehicle = () => ({
-  selected: {} as SelectedVehicle,
-  getSelected() {
-    return this.selected;
-  },
-  setSelected(vehicle: SelectedVehicle) {
-    this.selected = vehicle;
-  },
-});
-
 /** What managers want of others that start after them, or that they should not know. */
 export class Common extends Manager<Common>() {
-  /** Empty until the vehicles are loaded. */
-  vehicles = noVehicle();
+  readonly vehicles = {
+    /** A copy of the selected vehicle; an empty record while there is none. */
+    getSelected: (): Partial<Values<'Bikes'>> => selectedVehicle()?.toJSON() ?? {},
+  };
 
   readonly users = {
-    getUserInRealm: () => Realm.objects('User').at(0),
+    getUserInRealm: currentUser,
     getSubsDetails: tell(EVENT_TYPES.GET_SUBS_DETAILS),
   };
 
@@ -66,9 +57,4 @@ export class Common extends Manager<Common>() {
   };
 
   readonly stats = { fetchIgnOnDst: tell(EVENT_TYPES.FETCH_IGN_ON_DST) };
-
-  /** Forgets the selected vehicle, which is gone. */
-  reinit(): void {
-    this.vehicles = noVehicle();
-  }
 }

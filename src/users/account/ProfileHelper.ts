@@ -1,5 +1,6 @@
 import { getLabel, type LabelKey, Realm, type Row } from '../../store';
 import { getBloodGroups } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 import { stampToDate } from '../../texts/dateTime';
 
 type Action = () => void;
@@ -136,13 +137,13 @@ export class ProfileHelper {
 
   /** From 0 to 100, with its fraction. */
   getProfilePercent(): number {
-    const user = Realm.objects('User').at(0);
+    const user = currentUser();
     return FACTORS.reduce((sum, { points, share }) => sum + points * (share(user) ?? 0), 0);
   }
 
   /** What the user should add next. */
   getIncompleteField(): IncompleteField | undefined {
-    const user = Realm.objects('User').at(0);
+    const user = currentUser();
     const factor = FACTORS.find(({ share }) => (share(user) ?? 1) < 1);
     if (!factor) return undefined;
     const { key, icon, label, butTitle, action } = factor;
@@ -157,7 +158,7 @@ export class ProfileHelper {
 
   /** The personal details that are set, below a header when they can be changed. */
   getUserFields(): ProfileRow[] {
-    const user = Realm.objects('User').at(0);
+    const user = currentUser();
     const name = user?.fn && [user.fn, user.mn, user.ln].filter(Boolean).join(' ');
     return rows('PERSONAL_DETAILS', this.actions.profileHandler, [
       [getLabel('NAME_PLACEHOLDER'), name],
@@ -173,7 +174,7 @@ export class ProfileHelper {
 
   /** Blood group and health insurance, likewise. */
   getMedicalInsuranceFields(): ProfileRow[] {
-    const blood = Realm.objects('User').at(0)?.blod ?? 0;
+    const blood = currentUser()?.blod ?? 0;
     const insurance = healthInsurance();
     const health = getLabel('HEALTH');
     return rows('MED_INS_INFO', this.actions.MIHandler, [

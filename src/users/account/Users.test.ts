@@ -3,7 +3,7 @@ import { provide } from '../../base/services';
 import { Firebase, NativeBL } from '../../host';
 import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
-import { EML_VERIF_STEPS } from '../../store/constants';
+import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
 import { Users } from '.';
 import { alertDialog, startApplication } from './testing';
@@ -65,7 +65,10 @@ it.each([
   const now = 1_750_000_000;
   if (answered) {
     const [days, checkLinkSent] = answered as [number, boolean];
-    Realm.setKeyValue('EmlVerifReminder', { ts: now - days * 86_400, checkLinkSent });
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.EML_VERIF_REMINDER, {
+      ts: now - days * 86_400,
+      checkLinkSent,
+    });
   }
   expect(dueEmailStep(user, now)).toBe(step);
 });

@@ -8,6 +8,8 @@ import { saveSPUrls } from '../../platform';
 import { getLabel, getLang, Realm } from '../../store';
 import { getCountryFromCountries } from '../../store/constants/callingCodes';
 import { pictureAddress } from '../../store/constants/pictures';
+import { currentUser } from '../../store/selected';
+import { fetchCities } from '../places';
 import * as help from './help/api';
 import { DEMO_CONTACT, getReachUsContacts, reachUsDetails } from './help/contacts';
 import { SupportIssues } from './help/SupportIssues';
@@ -23,8 +25,9 @@ import { tableNames } from './tables';
 import * as account from './user/api';
 import * as changes from './user/changes';
 import { dueEmailStep, type EmailReminder } from './user/emailReminder';
+import { tellLanguage } from './user/language';
 import { storeInsurances, storeSettings, storeUser } from './user/received';
-import { currentSettings, currentUser, emitProfileChanged, tellHostOfUser } from './user/user';
+import { currentSettings, emitProfileChanged, tellHostOfUser } from './user/user';
 import { openChromeNotifications } from './user/webNotifications';
 
 /** Offers wait until the first screen has come to rest. */
@@ -114,6 +117,7 @@ export class Users extends Manager<Users>() {
 
   private onWSReady(isOnline: boolean): void {
     if (!isOnline) return;
+    tellLanguage();
     this.issues.fetch();
     if (!this.areContactsFetched) getReachUsContacts();
     this.areContactsFetched = true;
@@ -161,7 +165,7 @@ export class Users extends Manager<Users>() {
   readonly updateStateCity = changes.updateStateCity;
   readonly updateDP = changes.updateDP;
   readonly removeDp = changes.removeDp;
-  readonly getCityApi = account.fetchCities;
+  readonly getCityApi = fetchCities;
   readonly changePassword = account.savePassword;
   readonly deleteAccount = account.removeAccount;
   readonly openChromeNotifications = openChromeNotifications;

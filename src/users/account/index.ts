@@ -1,6 +1,5 @@
 import './connect';
 
-export { type Answer, answerOf, ask, didWork, failureText } from './answers';
 export { Common } from './Common';
 export { type ReachUsDetails, reachUsDetails } from './help/contacts';
 export { leavingChores, Sessions } from './logout/Sessions';
@@ -10,13 +9,7 @@ export {
   ProfileHelper,
   type ProfileRow,
 } from './ProfileHelper';
-export {
-  needsEmergencyContacts,
-  needsMobileVerification,
-  SETUP_STAGE,
-  type SetupStage,
-  setupStage,
-} from './rules';
 export { Users } from './Users';
 export { saveUser } from './user/api';
 export type { EmailReminder, EmailStep } from './user/emailReminder';
+export { tellLanguage } from './user/language';

@@ -6,7 +6,7 @@ import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
 import { request } from '../../net';
 import { getLabel, Realm, syncRows } from '../../store';
-import { EML_VERIF_STEPS } from '../../store/constants';
+import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { Users } from '.';
 import type { PaymentGateway } from './purchases/gateway';
 import { tableNames } from './tables';
@@ -49,8 +49,8 @@ describe('signing out', () => {
     const traces = [idx, fn, uh, eml, '5555500001', ...things].filter(Boolean).map(String);
     const found = () => traces.filter((trace) => storedTexts().includes(trace));
     syncRows('Bikes', bikes, { context: 'test' });
-    for (const key of ['otp', 'CURRENT_INST_STEP_2001', 'warranty_offer_x', 'SELECTED_THEME']) {
-      Realm.setKeyValue(key, key);
+    for (const key of ['otp', 'CURRENT_INST_STEP_2001', 'warranty_offer_x', 'restorePromptTs']) {
+      Realm.setKeyValue(REALM_KEY_VALUE_KEYS.STATIC_LINK(key), key);
     }
     await vi.waitUntil(() => Users.instance.userIssues.length);
     expect(found()).toEqual(traces);
@@ -65,7 +65,7 @@ describe('signing out', () => {
     await vi.waitUntil(() => steps.length === 2);
     expect(steps).toEqual(['navigators, 0 times closed', 'done, 1 times closed']);
     expect(found()).toEqual([]);
-    expect(Realm.objects('KeyValue').map(({ key }) => key)).toContain('SELECTED_THEME');
+    expect(Realm.objects('KeyValue').map(({ key }) => key)).toContain('restorePromptTs');
     expect(storedTexts()).not.toMatch(/CURRENT_INST|warranty_offer|"otp"/);
     expect([document.cookie, COOKIE]).toEqual(['', '']);
 

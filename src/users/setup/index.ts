@@ -3,5 +3,5 @@ import './routes';
 
 export { EmailVerifReminder } from './email/EmailVerifReminder';
 export { INTERMEDIATE, Intermediate } from './Intermediate';
-export { splitNumber } from './mobile/rules';
 export { setupNeeds } from './needs';
+export { needsEmergencyContacts, SETUP_STAGE, setupStage } from './routing/rules';

@@ -34,10 +34,10 @@ const labels = defineLabels({
   // Finding the next step
   LOADING_VEH_TEXT: {
     en: 'Getting your vehicles',
-    hi: 'आपके वाहन लोड हो रहे हैं',
-    mr: 'तुमची वाहने लोड होत आहेत',
-    ta: 'உங்கள் வாகனங்கள் வருகின்றன',
-    kn: 'ನಿಮ್ಮ ವಾಹನಗಳು ಬರುತ್ತಿವೆ',
+    hi: 'आपके वाहनों की जानकारी आ रही है',
+    mr: 'तुमच्या वाहनांची माहिती येत आहे',
+    ta: 'உங்கள் வாகன விவரங்களைப் பெறுகிறோம்',
+    kn: 'ನಿಮ್ಮ ವಾಹನಗಳ ವಿವರ ಪಡೆಯುತ್ತಿದ್ದೇವೆ',
   },
   LOADING_VEH_SUBTEXT: {
     en: 'This takes a few seconds.',
@@ -125,7 +125,7 @@ const labels = defineLabels({
 
   // The e-mail reminder
   EMAIL_MISSING: {
-    en: 'Add your email address. We’ll write to you when something about your vehicle is important.',
+    en: 'Add your email address. We’ll write to you when there is important news about your vehicle.',
     hi: 'अपना ईमेल पता जोड़ें। आपके वाहन के बारे में कुछ ज़रूरी होने पर हम आपको लिखेंगे।',
     mr: 'तुमचा ईमेल पत्ता जोडा. तुमच्या वाहनाबद्दल काही महत्त्वाचे असल्यास आम्ही तुम्हाला लिहू.',
     ta: 'உங்கள் மின்னஞ்சல் முகவரியைச் சேர்க்கவும். வாகனம் பற்றி முக்கியமான செய்தி இருந்தால் எழுதுவோம்.',
@@ -183,7 +183,7 @@ const labels = defineLabels({
   REMIND_LATER: {
     en: 'Remind me later',
     hi: 'बाद में याद दिलाएँ',
-    mr: 'नंतर आठवण करा',
+    mr: 'नंतर आठवण करून द्या',
     ta: 'பிறகு நினைவூட்டு',
     kn: 'ನಂತರ ನೆನಪಿಸಿ',
   },
@@ -204,11 +204,11 @@ const labels = defineLabels({
     kn: 'ಕೋಡ್ ಸ್ಕ್ಯಾನ್ ಮಾಡಿ',
   },
   MANUALLY_INPUT_DATA_TOAST: {
-    en: 'This is not a referral code. Please type it in.',
-    hi: 'यह रेफ़रल कोड नहीं है। कृपया उसे टाइप करें।',
-    mr: 'हा रेफरल कोड नाही. कृपया तो टाइप करा.',
-    ta: 'இது பரிந்துரைக் குறியீடு அல்ல. அதைத் தட்டச்சு செய்யவும்.',
-    kn: 'ಇದು ಶಿಫಾರಸು ಕೋಡ್ ಅಲ್ಲ. ದಯವಿಟ್ಟು ಅದನ್ನು ಟೈಪ್ ಮಾಡಿ.',
+    en: 'That’s not a referral code. Please type yours in.',
+    hi: 'यह रेफ़रल कोड नहीं है। कृपया अपना कोड टाइप करें।',
+    mr: 'हा रेफरल कोड नाही. कृपया तुमचा कोड टाइप करा.',
+    ta: 'இது பரிந்துரைக் குறியீடு அல்ல. உங்கள் குறியீட்டைத் தட்டச்சு செய்யவும்.',
+    kn: 'ಇದು ರೆಫರಲ್ ಕೋಡ್ ಅಲ್ಲ. ದಯವಿಟ್ಟು ನಿಮ್ಮ ಕೋಡ್ ಟೈಪ್ ಮಾಡಿ.',
   },
   INV_REF_CODE: {
     en: 'This referral code is not complete. It ends with @tarvo.',
@@ -219,10 +219,10 @@ const labels = defineLabels({
   },
   MAP_DLRS_WITH: {
     en: ['Link my', 'with', ''],
-    hi: ['मेरे', 'को', 'से जोड़ें'],
+    hi: ['मेरे वाहन', 'को', 'से जोड़ें'],
     mr: ['माझे वाहन', 'या डीलरशी जोडा:', ''],
     ta: ['என்', 'வாகனத்தை இந்த டீலருடன் இணை:', ''],
-    kn: ['ನನ್ನ', 'ವಾಹನಕ್ಕೆ ಈ ಡೀಲರ್ ಇರಲಿ:', ''],
+    kn: ['ನನ್ನ', 'ವಾಹನಕ್ಕೆ ಈ ಡೀಲರ್ ಅನ್ನು ಜೋಡಿಸಿ:', ''],
   },
   COLLECT_REF_CODE_2: {
     en: 'You get the code from your dealer.',

@@ -24,7 +24,8 @@ declare module '../../ui/navigation/routes' {
     SelectDevice: undefined;
     VerifAfterLogin: undefined;
     WelcomeScreen: undefined;
-    GetStarted: { did: number; vid: number };
+    /** `fallback`: the vehicle that was selected before; whoever thinks better of it goes back to it. */
+    GetStarted: { did: number; vid: number; fallback?: number };
     AddSubordinate: { mappedVeh?: MappedVehicle } | undefined;
     /** `from` names the step that it follows; the user may then go on without a dealer. */
     AddDealer: { mappedVeh?: MappedVehicle; from?: string } | undefined;

@@ -1,38 +1,33 @@
 import { Manager } from '../../base/Manager';
+import { either, list, map, maybe, record, type Shape, text } from '../../base/shapes';
 import { NativeBL } from '../../host';
 import { AppConfig } from '../../host/config';
 import { GetUrl, net, type Outcome, type Query, request } from '../../net';
 import { getParsedResponse } from '../../net/requests/replies';
 import { AMAZON_URL, BUY_DEV_PATH, FLIPKART_URL } from '../../store/constants';
-import { INDIA, named, type Person, reachedAt } from './person';
-import type {
-  City,
-  KnownNumber,
-  Merge,
-  Proven,
-  SignUpBody,
-  State,
-  Tour,
-  UserRecord,
-} from './records';
+import { INDIA } from '../../store/constants/callingCodes';
+import { fetchAllCities, fetchStates } from '../places';
+import { named, type Person, reachedAt } from './person';
+import type { KnownNumber, Merge, Proven, SignUpBody, Tour, UserRecord } from './records';
 
 /** What a one-time code is for. */
 const SIGN_UP = 11;
 const MERGE = 13;
 
+const nothing: Shape<undefined> = (value): value is undefined => !value;
+const name = maybe(text);
+const knownNumber = either(nothing, record({}, { fn: name, msg: name }));
+const proven = either(nothing, record({}, { fn: name, mn: name, ln: name }));
+const tour = record({
+  prefix: text,
+  carousels: list(record({}, { TITLE: text, DESCRIPTION: text, IMAGE: map(text) })),
+});
+
 // The tunnel is only there for who is signed in, so everything here goes by plain requests.
-const get = <T>(path: string, query: Query = {}, loader = true) =>
-  request<T>({ role: 'qemHost', path, query, road: 'plain', loader, context: path });
-const post = <T>(path: string, body: object) =>
-  request<T>({
-    role: 'qemHost',
-    method: 'POST',
-    path,
-    body,
-    road: 'plain',
-    loader: true,
-    context: path,
-  });
+const get = <T>(path: string, query: Query, loader = true) =>
+  request<T>({ role: 'qemHost', path, query, road: 'plain', loader });
+const post = <T>(path: string, body: object, shape?: Shape<T>) =>
+  request<T>({ role: 'qemHost', method: 'POST', path, body, road: 'plain', loader: true, shape });
 
 /** When a code is on its way, the host listens for it. */
 async function expectCode<T>(sending: Promise<Outcome<T>>): Promise<Outcome<T>> {
@@ -55,13 +50,18 @@ export class Services extends Manager<Services>() {
   devBuyUrls?: { amazon: string; flipkart: string };
 
   lookUpNumber(cmob: string) {
-    return post<KnownNumber | undefined>('/crm/users/users/verifwithmob', numberRecord(cmob));
+    return post<KnownNumber | undefined>(
+      '/crm/users/users/verifwithmob',
+      numberRecord(cmob),
+      knownNumber,
+    );
   }
 
   createUnverifiedUser(cmob: string) {
     return post<KnownNumber | undefined>(
       '/crm/users/users/createUnverifiedUser',
       numberRecord(cmob),
+      knownNumber,
     );
   }
 
@@ -76,7 +76,7 @@ export class Services extends Manager<Services>() {
 
   verifyOTP(person: Person, otp: string) {
     const body = { otp, p: SIGN_UP, ...reachedAt(person) };
-    return post<Proven>('/crm/users/users/verifyotpwithmob', body);
+    return post<Proven | undefined>('/crm/users/users/verifyotpwithmob', body, proven);
   }
 
   login(person: Person, proof: { pwd: string; otp?: string; alang: number }) {
@@ -102,29 +102,12 @@ export class Services extends Manager<Services>() {
     return expectCode(post('/crm/users/users/resendotp', body));
   }
 
-  /** Has an account speak another language than its servers think. */
-  saveLanguage(alang: number) {
-    return request({
-      method: 'PATCH',
-      path: '/gl/users/devices/updateusersettings',
-      body: { alang },
-      road: 'plain',
-      loader: true,
-      context: 'language of a new account',
-    });
-  }
-
   verifyMergeOTP(person: Person, otp: string) {
     return post<UserRecord>('/crm/users/users/verifyEmlMobForMerge', { otp, ...named(person) });
   }
 
-  getStatesApi(countryId: number) {
-    return get<State[]>('/crm/geolocation/geolocation/getstatesbycountryid', { idx: countryId });
-  }
-
-  getAllCities() {
-    return get<City[]>('/crm/geolocation/geolocation/getallcities');
-  }
+  readonly getStatesApi = fetchStates;
+  readonly getAllCities = fetchAllCities;
 
   /** Finds out where trackers are sold; the first answer holds until the application ends. */
   getDevBuyPath(): void {
@@ -148,7 +131,7 @@ export class Services extends Manager<Services>() {
       path: '/gl/app/assets/getCarouselScreens',
       query: { ftyp: vehicle?.ftyp || undefined, hwtyp: vehicle?.hwtyp || undefined },
       road: 'plain',
-      context: 'getCarouselScreens',
+      shape: tour,
     });
   }
 }

@@ -1,27 +1,19 @@
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 
 /** How long a person waits before asking for another code, in seconds. */
 export const CODE_WAIT = 60;
 
-const KEY = 'loginOtpCounter';
-
-interface Wait {
-  /** The seconds that were left at the time `ts`, which is in seconds, too. */
-  timer: string;
-  ts: number;
-  /** The number or e-mail address that the code went to. */
-  to: string;
-}
+const { LOGIN_OTP_COUNTER } = REALM_KEY_VALUE_KEYS;
 
 /** Notes that a code went out, so that the wait goes on when the page is left and opened again. */
 export function keepWait(to: string, seconds: number): void {
-  const wait: Wait = { timer: String(seconds), ts: Date.now() / 1000, to };
-  Realm.setKeyValue(KEY, wait);
+  Realm.setKeyValue(LOGIN_OTP_COUNTER, { timer: String(seconds), ts: Date.now() / 1000, to });
 }
 
 /** The seconds left to wait for somebody; none when the last code went to somebody else. */
 export function waitLeft(to: string): number {
-  const wait = Realm.getValueFromKeyValue<Wait | number>(KEY);
+  const wait = Realm.getValueFromKeyValue(LOGIN_OTP_COUNTER);
   if (!wait || typeof wait === 'number' || wait.to !== to) return 0;
   // A clock that was set back makes nobody wait longer.
   const passed = Math.max(0, Date.now() / 1000 - wait.ts);
@@ -29,4 +21,4 @@ export function waitLeft(to: string): number {
 }
 
 /** A code that was used is not waited for. */
-export const endWait = (): void => Realm.setKeyValue(KEY, 0);
+export const endWait = (): void => Realm.setKeyValue(LOGIN_OTP_COUNTER, 0);

@@ -2,11 +2,9 @@ import './routes';
 
 export { AUTH, Auth } from './Auth';
 export { openSelectCity } from './city/SelectCity';
-export { CODE_WAIT } from './codeWait';
 export { type CodeActions, OTPView } from './components/OTPView';
 export { useKeyboardUp } from './components/useKeyboardUp';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';
 export { landingActions } from './landing/LandingPage';
 export { LANGUAGES } from './landing/languages';
-export type { City, State } from './records';
 export { Services } from './Services';

@@ -1,7 +1,4 @@
-import { getCountryFromCountries } from '../../store/constants/callingCodes';
-
-/** The country whose mobile numbers can sign in. */
-export const INDIA = getCountryFromCountries('ctrc', 'IN')!;
+import { INDIA } from '../../store/constants/callingCodes';
 
 /** Whom a sign-in is about: a mobile number with its calling code, or an e-mail address, which wins. */
 export interface Person {

@@ -1,23 +1,23 @@
 /** What the servers say to somebody who is not signed in. */
 
-/** A mobile number; nothing at all is known about a new one. */
+/** A mobile number; nothing at all is known about a new one. Of the facts only the texts are checked. */
 export interface KnownNumber {
   /** A code went out a moment ago. */
-  otpwait?: boolean;
+  otpwait?: unknown;
   /** No more codes go out. */
-  limitexhaust?: boolean;
+  limitexhaust?: unknown;
   /** The account has a password. */
-  pwd?: boolean;
+  pwd?: unknown;
   /** The number is verified. */
-  mbv?: boolean;
-  fn?: string;
-  isRestorable?: boolean;
-  msg?: string;
+  mbv?: unknown;
+  fn?: string | null;
+  isRestorable?: unknown;
+  msg?: string | null;
 }
 
 /** Whose number or address a code has proven. */
 export interface Proven {
-  pwd?: boolean;
+  pwd?: unknown;
   fn?: string | null;
   mn?: string | null;
   ln?: string | null;
@@ -48,23 +48,10 @@ export interface Merge {
   cmob?: unknown;
 }
 
-export interface State {
-  idx: number;
-  nm: string;
-}
-
-export interface City extends State {
-  /** The state's id. */
-  sid: number;
-  img?: string | null;
-  /** The more important, the higher. */
-  score?: number | null;
-}
-
 export interface TourPage {
   /** Labels. */
-  TITLE: string;
-  DESCRIPTION: string;
+  TITLE?: string;
+  DESCRIPTION?: string;
   /** The picture's file name by theme, where there is a picture. */
   IMAGE?: Readonly<Record<string, string>>;
 }

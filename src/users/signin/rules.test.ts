@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { citiesWith, nextStep } from './rules';
+import { citiesWith, nextStep, titled } from './rules';
 import { firstFault, isComplete } from './signup/form';
 
 test.each([
@@ -14,9 +14,18 @@ test.each([
   expect(nextStep(known)).toEqual(step);
 });
 
-test('cities are found by any part of their names, those that begin with it first', () => {
-  const cities = ['Vijayawada', 'Jaipur', 'Pune', 'Jammu'].map((nm, idx) => ({ idx, nm, sid: 1 }));
-  expect(citiesWith(cities, 'JA').map(({ nm }) => nm)).toEqual(['Jaipur', 'Jammu', 'Vijayawada']);
+test('cities are found by any part of their names, and told apart by their states', () => {
+  const states = [
+    { idx: 1, nm: 'Bihar' },
+    { idx: 2, nm: 'Maharashtra' },
+  ];
+  const cities = ['Navi Mumbai', 'Aurangabad', 'Mumbai', 'Aurangabad'].map((nm, i) => ({
+    ...{ idx: i, nm, sid: i === 1 ? 1 : 2 },
+  }));
+  const found = (text: string) =>
+    citiesWith(titled(cities, states), text).map(({ idx, title }) => `${idx} ${title}`);
+  expect(found('MUM')).toEqual(['2 Mumbai', '0 Navi Mumbai']);
+  expect(found('aura')).toEqual(['1 Aurangabad, Bihar', '3 Aurangabad, Maharashtra']);
 });
 
 test('the form tells one fault after the other', () => {

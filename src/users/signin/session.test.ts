@@ -2,20 +2,20 @@ import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
 import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { init as initLabels } from '../../store/labels';
 import { Users } from '../account';
-import { signIn, startApplication } from '../account/testing';
+import { alertDialog, signIn, startApplication } from '../account/testing';
 import { saveCity } from './city/chosenCity';
 import type { SignUpBody } from './records';
 import { Services } from './Services';
 import { beginAnew } from './session';
 
-const NUMBER = { mobileNum: '+915555512345' };
-const FORM: SignUpBody = {
-  ...{ cmob: NUMBER.mobileNum, isd: '+91', eml: 'asha@mail.example', emlChk: true },
-  ...{ pwd: 'pinkcity', nm: 'Asha Rao', uh: 'asha_r' },
+const formFor = (uh: string, cmob: string): SignUpBody => ({
+  ...{ cmob, isd: '+91', eml: `${uh}@mail.example`, emlChk: true },
+  ...{ pwd: 'pinkcity', nm: 'Asha Rao', uh },
   ...{ cid: 290, cName: 'Jaipur', sid: 29, sName: 'Rajasthan' },
-};
+});
 let service: Service;
 
 beforeAll(async () => {
@@ -28,24 +28,38 @@ beforeEach(() => {
   Services.startInstance();
 });
 
-it('a new user keeps the language of the first page', async () => {
-  const HINDI = 2;
+const HINDI = 2;
+it.each([
+  ['at once', formFor('asha_r', '+915555512345'), HINDI],
+  ['when it can', formFor('asha_s', '+915555512346'), 1],
+])('tells the first page’s language %s', async (_when, form, told) => {
+  const speakAgain =
+    told === HINDI
+      ? () => {}
+      : service.control.fault({ at: '/gl/users/devices/updateuser', how: 'cut' });
   Realm.write(() => Realm.create('KeyValue', { key: 'alang', value: String(HINDI) }, true));
   initLabels();
-  await Services.instance.createUnverifiedUser(NUMBER.mobileNum);
+  await Services.instance.createUnverifiedUser(form.cmob);
   const code = /\d{6}/.exec(service.control.messages.at(-1)?.text ?? '')?.[0] ?? '';
-  await Services.instance.verifyOTP(NUMBER, code);
-  const outcome = await Services.instance.signUp(FORM);
+  await Services.instance.verifyOTP({ mobileNum: form.cmob }, code);
+  const outcome = await Services.instance.signUp(form);
   expect(outcome.ok && (await beginAnew(outcome.data))).toBe(true);
-  const { household } = service.control.account(NUMBER.mobileNum);
-  expect(household.userSett[0]?.alang).toBe(HINDI);
   expect(Realm.objects('User').map(({ fn }) => fn)).toEqual(['Asha']);
+  const [settings] = service.control.account(form.cmob).household.userSett;
+  expect(settings?.alang).toBe(told);
+  speakAgain();
+
+  // Nobody is told that another phone has chosen the servers' own language.
+  await signIn(service, form.cmob, form.pwd);
+  await vi.waitUntil(() => settings?.alang === HINDI);
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.ALANG)).toBe(HINDI);
+  expect(alertDialog).not.toHaveBeenCalled();
 });
 
 it('a signed-in user without a city can choose one', async () => {
   await signIn(service, '+915555500001', 'pinkcity');
-  const goa = { idx: 301, nm: 'Panaji', sid: 10 };
-  expect(await saveCity(goa)).toBe(true);
+  const panaji = { idx: 301, nm: 'Panaji', sid: 10, sName: 'Goa' };
+  expect(await saveCity(panaji)).toBe(true);
   await vi.waitUntil(() => Users.instance.userInRealm?.cName === 'Panaji');
   const [user] = service.control.account().household.userDetails;
   expect([user.cid, user.sid, user.sName]).toEqual([301, 10, 'Goa']);

@@ -3,8 +3,8 @@ import { EE, provide } from '../../base/services';
 import { EB } from '../../host';
 import { getLang, Realm, replaceRow } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { tellLanguage } from '../account';
 import type { UserRecord } from './records';
-import { Services } from './Services';
 
 /**
  * Makes the user whom the server has let in the current one; the root navigator then leaves the
@@ -18,14 +18,12 @@ export function begin(user: UserRecord, reason: 'login' | 'signUp'): boolean {
   return true;
 }
 
-const ENGLISH = 1;
-
 /** The same for a new user, who is shown around first. */
 export async function beginAnew(user: UserRecord): Promise<boolean> {
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_MAP_DEALER_FLAG, true);
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true);
   // The servers hear the language at a login only, and would have the phone change to English.
-  const language = Number(getLang());
-  if (language !== ENGLISH) await Services.instance.saveLanguage(language);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.UNTOLD_LANGUAGE, Number(getLang()));
+  await tellLanguage(true);
   return begin(user, 'signUp');
 }

@@ -9,7 +9,6 @@ import { FUEL_TYPE_NAMES, FUEL_TYPES, vehConventions } from '../../store/constan
 import { Button, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Vehicles } from '../Vehicles';
-import { photoOf } from '../vehicle/photo';
 import { chosenColor, chosenIcon, keepLook } from './look';
 import { PhotoPin } from './PhotoPin';
 import { ShadedMarker } from './ShadedMarker';
@@ -77,7 +76,9 @@ export function MarkerSelector({
   onIconSave,
 }: MarkerSelectorProps) {
   const vehicle = selectedVeh ?? Vehicles.instance.selVeh;
-  return vehicle && <Selector {...{ vehicle, profile, showBorder, onIconSave }} />;
+  return (
+    vehicle && <Selector key={vehicle.idx} {...{ vehicle, profile, showBorder, onIconSave }} />
+  );
 }
 
 type SelectorProps = Omit<MarkerSelectorProps, 'selectedVeh'> & { vehicle: Vehicle };
@@ -141,7 +142,7 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
           isChosen={icon === PHOTO}
           onPress={() => choose({ icon: PHOTO })}
         >
-          <PhotoPin photo={photoOf(vehicle)} color={color.primary} />
+          <PhotoPin vehicle={vehicle} color={color.primary} />
         </Choice>
       </ScrollView>
       <Text style={styles.caption}>{getLabel('SEL_VEH_COLOR')}</Text>

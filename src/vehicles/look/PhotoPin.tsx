@@ -1,5 +1,9 @@
+import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEvents } from '../../base/bus';
 import { picture } from '../../ui/pictures/picture';
+import type { MarkedVehicle } from './look';
+import { photoPinOf } from './photo';
 
 const RING = '#AAAAAA';
 
@@ -13,21 +17,31 @@ export const ExtendedTopTriangle = picture<{ primary: string }>({
 });
 
 interface PhotoPinProps {
-  /** The address of the photo. */
-  photo?: string;
-  color: string;
+  vehicle: MarkedVehicle;
+  /** The vehicle's own unless given. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A vehicle's photo as a pin in its colour. */
-export const PhotoPin = ({ photo, color, style }: PhotoPinProps) => (
-  <View style={[styles.pin, style]}>
-    <View style={styles.ring}>
-      <Image source={{ uri: photo }} style={[styles.photo, { borderColor: color }]} />
+export function PhotoPin({ vehicle, color, style }: PhotoPinProps) {
+  const { uri, standIn, iconColor } = photoPinOf(vehicle);
+  const paint = color ?? iconColor;
+  const [absent, setAbsent] = useState<string>();
+  useEvents({ UPDATE_MWC: () => setAbsent(undefined) });
+  return (
+    <View style={[styles.pin, style]}>
+      <View style={styles.ring}>
+        <Image
+          source={{ uri: uri === absent ? standIn : uri }}
+          onError={() => setAbsent(uri)}
+          style={[styles.photo, { borderColor: paint }]}
+        />
+      </View>
+      <ExtendedTopTriangle primary={paint} style={styles.tip} />
     </View>
-    <ExtendedTopTriangle primary={color} style={styles.tip} />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   pin: { alignItems: 'center' },

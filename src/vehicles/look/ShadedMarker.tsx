@@ -19,13 +19,13 @@ export const ShadedMarker = ({
   marker: Marker,
   color: { primary, secondary },
   shade: [top, height],
-  state: { ignition, motion, mainPower } = AT_REST,
+  state: { ignition, motion, mainPower, spd } = AT_REST,
   style,
 }: ShadedMarkerProps) => (
   <View style={style}>
     <GradientRectangle style={{ top, height }} />
     <View>
-      <Marker {...{ primary, secondary, ignition, motion }} mp={mainPower} />
+      <Marker {...{ primary, secondary, ignition, motion, spd }} mp={mainPower} />
     </View>
   </View>
 );

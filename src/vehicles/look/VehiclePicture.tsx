@@ -1,34 +1,40 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MarkerState } from '../../markers/types';
-import type { Row } from '../../store';
-import { HW_TYPE, vehConventions } from '../../store/constants';
-import { photoOf } from '../vehicle/photo';
-import { chosenColor, type MarkedVehicle, styleOf } from './look';
+import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { useKeyValue } from '../../ui/hooks';
+import { Icon } from '../../ui/kit';
+import { useTheme } from '../../ui/theme';
+import { chosenColor, hasMarker, type MarkedVehicle, stateShown, styleOf } from './look';
 import { PhotoPin } from './PhotoPin';
 import { ShadedMarker } from './ShadedMarker';
 
+const { SEL_VEH_ICON, SEL_VEH_COLOR, CACHED_VEH } = REALM_KEY_VALUE_KEYS;
+
 interface VehiclePictureProps {
-  vehicle: MarkedVehicle & Pick<Row<'Bikes'>, 'hwtyp'>;
+  vehicle: MarkedVehicle;
   /** How the vehicle is doing; at rest when nothing is said. */
   state?: MarkerState;
   style?: StyleProp<ViewStyle>;
 }
 
-/** These trackers do not live on the vehicle's battery. */
-const SELF_POWERED: readonly unknown[] = [HW_TYPE.TARVO_WIRELESS, HW_TYPE.TARVO_NIMBO];
-
-/** A vehicle as its user has it on the map. */
+/** A vehicle as its user has it on the map; it follows every choice that the user makes. */
 export function VehiclePicture({ vehicle, state, style }: VehiclePictureProps) {
+  const { theme } = useTheme();
+  useKeyValue(SEL_VEH_ICON(vehicle.idx));
+  useKeyValue(SEL_VEH_COLOR(vehicle.idx));
+  useKeyValue(CACHED_VEH(vehicle.idx));
+  if (!hasMarker(vehicle.typ)) {
+    const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
+    return <Icon name={glyph} size={28} color={theme.TextSecondary} />;
+  }
   const { comp } = styleOf(vehicle);
-  const color = chosenColor(vehicle);
-  if (!comp) return <PhotoPin photo={photoOf(vehicle)} color={color.primary} style={style} />;
-  const isSelfPowered = SELF_POWERED.includes(vehicle.hwtyp);
+  if (!comp) return <PhotoPin vehicle={vehicle} style={style} />;
   return (
     <ShadedMarker
       marker={comp}
-      color={color}
+      color={chosenColor(vehicle)}
       shade={vehicle.typ === vehConventions.bike ? [28, 16] : [22, 26]}
-      state={state && { ...state, mainPower: isSelfPowered || state.mainPower }}
+      state={state && stateShown(vehicle, state)}
       style={style}
     />
   );

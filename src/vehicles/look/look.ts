@@ -1,37 +1,103 @@
-import { ColorsList, type MarkerStyle, markerStylesOf } from '../../markers';
-import type { MarkerColor } from '../../markers/types';
-import { Realm, type Row } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { RDH } from '../../base/services';
+import { ColorsList, type MarkerStyle, markerStylesOf, STYLES_BY_TYPE } from '../../markers';
+import type { MarkerColor, MarkerState } from '../../markers/types';
+import { Realm } from '../../store';
+import { HW_TYPE, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { checkTarvoDevice, checkTarvoWisp } from '../../store/trackers';
 
 /** A vehicle as far as its marker shows it: a live row or a copy. */
-export type MarkedVehicle = Pick<Row<'Bikes'>, 'idx' | 'typ' | 'icon' | 'iconColor' | 'img'>;
+export interface MarkedVehicle {
+  idx: number;
+  typ?: number | null;
+  hwtyp?: number | null;
+  icon?: number | null;
+  iconColor?: number | null;
+  img?: string | null;
+}
 
 /** What is known only on this phone, and at once: the server learns of it later. */
-const keysOf = (vid: number) => ({ icon: `SEL_VEH_ICON_${vid}`, color: `SEL_VEH_COLOR_${vid}` });
+const { SEL_VEH_ICON, SEL_VEH_COLOR } = REALM_KEY_VALUE_KEYS;
+
+/** Whether vehicles of this type can be followed on the map, and so have markers of their own. */
+export const hasMarker = (typ: number | null | undefined): boolean => (typ ?? 0) in STYLES_BY_TYPE;
 
 /** The number of the style that the user has chosen, or else of the first one. */
 export const chosenIcon = ({ idx, typ, icon }: MarkedVehicle): number =>
-  Realm.getValueFromKeyValue<number>(keysOf(idx).icon) ?? icon ?? markerStylesOf(typ)[0]!.idx;
+  Realm.getValueFromKeyValue(SEL_VEH_ICON(idx)) ?? icon ?? markerStylesOf(typ)[0]!.idx;
 
 export const chosenColor = ({ idx, iconColor }: MarkedVehicle): MarkerColor =>
-  Realm.getValueFromKeyValue<MarkerColor>(keysOf(idx).color) ??
+  Realm.getValueFromKeyValue(SEL_VEH_COLOR(idx)) ??
   ColorsList.find((color) => color.idx === iconColor) ??
   ColorsList[0];
 
 export function keepLook(vid: number, icon: number, color: MarkerColor): void {
-  const keys = keysOf(vid);
   Realm.write(() => {
-    Realm.setKeyValue(keys.icon, icon);
-    Realm.setKeyValue(keys.color, color);
+    Realm.setKeyValue(SEL_VEH_ICON(vid), icon);
+    Realm.setKeyValue(SEL_VEH_COLOR(vid), color);
   });
 }
 
 /** The marker of a vehicle. A style of another type, chosen before the type changed, gives way. */
-export function styleOf(vehicle: MarkedVehicle): MarkerStyle {
+export function styleOf(vehicle: MarkedVehicle, icon = chosenIcon(vehicle)): MarkerStyle {
   const styles = markerStylesOf(vehicle.typ);
-  const icon = chosenIcon(vehicle);
   return styles.find(({ idx }) => idx === icon) ?? styles[0]!;
 }
 
-/** Whether vehicles of this type can be followed on the map, and so have markers of their own. */
-export const hasMarker = (typ: number): boolean => typ <= vehConventions.other;
+/** These trackers do not live on the vehicle's battery, so a cut to it is nothing to show. */
+const SELF_POWERED: readonly unknown[] = [HW_TYPE.TARVO_WIRELESS, HW_TYPE.TARVO_NIMBO];
+
+export const stateShown = ({ hwtyp }: MarkedVehicle, state: MarkerState): MarkerState => ({
+  ...state,
+  mainPower: SELF_POWERED.includes(hwtyp) || state.mainPower,
+});
+
+/**
+ * The marker of a vehicle for the map, as a drawing in the look that its user or the caller has
+ * chosen. Null: it is shown by its photo.
+ */
+export function getSelectedVehIcStyle(
+  vehicle: MarkedVehicle | null | undefined,
+  icon?: number | null,
+  color?: MarkerColor | null,
+  state: MarkerState = {},
+): string | null | undefined {
+  if (!vehicle || !hasMarker(vehicle.typ)) return undefined;
+  const style = styleOf(vehicle, icon ?? undefined);
+  return style.getSVG(color ?? chosenColor(vehicle), stateShown(vehicle, state));
+}
+
+const RUNNING_FROM_KMH = 5;
+
+const PREFIXES: Readonly<Record<number, string>> = {
+  2: 'car',
+  3: 'rick',
+  4: 'truck',
+  5: 'wireless',
+};
+
+interface LiveState extends MarkerState {
+  vid?: number | null;
+}
+
+function stateSuffix(type: number | null | undefined, state: LiveState, yellow: boolean): string {
+  const { vid, mainPower, motion, ignition, spd } = state;
+  if (mainPower === false && checkTarvoDevice(vid)) return 'Off';
+  if (!vid || !RDH?.isRideOngoingMap[vid]) return motion ? 'Motion' : '';
+  if (!(ignition || checkTarvoWisp(vid)) || (spd ?? 0) <= RUNNING_FROM_KMH) return '';
+  if (type !== vehConventions.other) return 'Running';
+  return yellow ? 'RunningYellow' : 'RunningBlue';
+}
+
+/**
+ * The name of the picture for a vehicle of which only the type and the state count, as for somebody
+ * else's; `yellow` suits a dark map.
+ */
+export function getMarkerAsset(
+  shared: boolean,
+  type: number | null | undefined,
+  state: LiveState,
+  yellow = true,
+): string {
+  const prefix = PREFIXES[type ?? 0] ?? 'bike';
+  return `${prefix}Icon${shared ? 'Shared' : stateSuffix(type, state, yellow)}`;
+}

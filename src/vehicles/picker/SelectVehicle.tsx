@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import type { Row } from '../../store';
 import { PRODUCTS } from '../../store/constants';
-import { getBikeNameObj } from '../../texts/vehicleNames';
+import { selectedVehicle } from '../../store/selected';
+import { getBikeNameObj, trackerName } from '../../texts/vehicleNames';
 import { closeDialog } from '../../ui/dialogs';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
@@ -12,7 +13,7 @@ import { hasMarker } from '../look/look';
 import { VehiclePicture } from '../look/VehiclePicture';
 import { planBadge } from '../plans/badges';
 import { PlanNote } from '../plans/PlanNote';
-import { trackerModel } from '../tracker/model';
+import { changeOver } from '../selection';
 import { Vehicles } from '../Vehicles';
 
 export const PICKER = 'vehPopupKey';
@@ -32,11 +33,11 @@ export interface SelectVehicleProps {
   modalKey?: string;
 }
 
-function changeOver(vehicle: Vehicle, modalKey?: string): void {
-  if (vehicle.idx === Vehicles.instance.selVeh?.idx) return;
+function select(vehicle: Vehicle, modalKey?: string): void {
+  if (vehicle.idx === selectedVehicle()?.idx) return;
   closeDialog(PICKER);
   if (modalKey) closeDialog(modalKey);
-  EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'Drawer', () => {
+  changeOver(vehicle, 'Drawer', () => {
     EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK);
     EE.emitEvent(EVENT_TYPES.RESET_DRAWER_SCREENS);
   });
@@ -59,7 +60,7 @@ function Names({ vehicle }: { vehicle: Vehicle }) {
       </Text>
       <Text numberOfLines={1} style={[Typography.m, { color: theme.TextSecondary }]}>
         {`${name?.secondary} `}
-        <Text style={{ color: theme.Primary }}>{trackerModel(vehicle)}</Text>
+        <Text style={{ color: theme.Primary }}>{trackerName(vehicle)}</Text>
       </Text>
     </View>
   );
@@ -69,22 +70,22 @@ function Names({ vehicle }: { vehicle: Vehicle }) {
 export function SelectVehicle({
   showSubscription = true,
   filtered = false,
-  selected = Vehicles.instance.selVeh?.idx,
+  selected = selectedVehicle()?.idx,
   onSelect,
   modalKey,
 }: SelectVehicleProps) {
   const { theme, styles } = useTheme(makeStyles);
-  useTables('Bikes', 'DevSubscriptions');
+  useTables('Bikes', 'Device', 'DevSubscriptions', 'User');
   const { vehicles } = Vehicles.instance;
   const listed = filtered ? vehicles.filtered('did != null') : vehicles;
 
   const pick = (vehicle: Vehicle) => {
-    if (!onSelect) return changeOver(vehicle, modalKey);
+    if (!onSelect) return select(vehicle, modalKey);
     onSelect(vehicle);
     closeDialog(PICKER);
   };
   return (
-    <ScrollView accessibilityRole="radiogroup">
+    <View accessibilityRole="radiogroup">
       {listed.map((vehicle) => {
         if (!hasMarker(vehicle.typ)) return null;
         const isSelected = vehicle.idx === selected;
@@ -105,7 +106,7 @@ export function SelectVehicle({
           </Touchable>
         );
       })}
-    </ScrollView>
+    </View>
   );
 }
 

@@ -1,7 +1,7 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, MC } from '../../base/services';
 import { getLabel } from '../../store';
-import { dataPlanOf } from '../../store/selected';
+import { dataPlanOf, selectedVehicle } from '../../store/selected';
 import { Common } from '../../users';
 import { vehicleNeeds } from '../needs';
 import { showDeviceNotice } from '../tracker/notice';
@@ -10,15 +10,23 @@ import { type DuePlan, SIM_BLOCKED } from './rules';
 
 const MODAL = 'subscription_exp_modal';
 
-/** Offers to renew these plans. */
-export function openSubscriptionModal(plans: readonly DuePlan[]): void {
+/** Offers to renew these plans; false when nobody can. */
+export function openSubscriptionModal(plans: readonly DuePlan[]): boolean {
   const Subscription = vehicleNeeds.get('Subscription');
-  if (!Subscription) return;
+  if (!Subscription) return false;
   MC.open({
     key: MODAL,
     style: { padding: 0 },
     content: <Subscription subArr={plans} modalKey={MODAL} />,
   });
+  return true;
+}
+
+/** Says that the plan ended too long ago to be renewed like others; false when nobody can. */
+function openSimBlocked(plan: DuePlan): boolean {
+  const showSimBlockedPopup = vehicleNeeds.get('showSimBlockedPopup');
+  showSimBlockedPopup?.(plan);
+  return showSimBlockedPopup !== undefined;
 }
 
 /** Keeps a notice on every screen while the plan of the first entry has ended. */
@@ -27,16 +35,9 @@ export function checkSubscription(plans: readonly DuePlan[]): void {
   if (!did) return;
   const plan = dataPlanOf(did);
   const hasEnded = plan !== undefined && Date.now() > plan.sed;
-  showDeviceNotice(
-    'SUBSCRIPTION',
-    hasEnded
-      ? {
-          text: getLabel('SUB_EXP'),
-          button: getLabel('CHECK'),
-          onPress: () => openSubscriptionModal(plans),
-        }
-      : undefined,
-  );
+  const check = { text: getLabel('CHECK'), onPress: () => void openSubscriptionModal(plans) };
+  const button = vehicleNeeds.get('Subscription') && check;
+  showDeviceNotice('SUBSCRIPTION', hasEnded ? { text: getLabel('SUB_EXP'), button } : undefined);
 }
 
 /** Tells the user of data plans that end soon or have ended. */
@@ -45,8 +46,8 @@ export class PlanNotices {
   private hasTold = false;
 
   /**
-   * Looks at fresh plans, which it has fetched first. After one notice only the selected vehicle's
-   * plan is worth another. Returns whether there was something to tell.
+   * Looks at fresh plans, which it fetches first: the notice comes with them. After one notice only
+   * the selected vehicle's plan is worth another. Returns whether one has opened.
    */
   show = (updatesDrawer = false): boolean => {
     const plans = duePlans();
@@ -55,21 +56,19 @@ export class PlanNotices {
     if (!this.areFetched) {
       this.areFetched = true;
       Common.instance.users.getSubsDetails(true);
-      return true;
+      return false;
     }
-    const { did } = Common.instance.vehicles.getSelected();
-    const own = plans.find((plan) => plan.did === did);
+    const own = plans.find(({ did }) => did === selectedVehicle()?.did);
     if (this.hasTold && !own) return false;
-    this.hasTold = true;
     const plan = own ?? first;
-    if (plan.days === SIM_BLOCKED) vehicleNeeds.get('showSimBlockedPopup')?.(plan);
-    else this.tell(plans);
+    const isOpen = plan.days === SIM_BLOCKED ? openSimBlocked(plan) : this.tell(plans);
+    this.hasTold ||= isOpen;
     if (updatesDrawer) EE.emitEvent(EVENT_TYPES.UPDATE_SUBS_IN_DRAWER, plans);
-    return true;
+    return isOpen;
   };
 
-  tell = (plans: readonly DuePlan[]): void => {
+  tell = (plans: readonly DuePlan[]): boolean => {
     checkSubscription(plans);
-    openSubscriptionModal(plans);
+    return openSubscriptionModal(plans);
   };
 }

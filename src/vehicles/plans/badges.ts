@@ -24,6 +24,7 @@ export function planBadge(did: number | null | undefined): PlanBadge | undefined
   if (days < -SIM_BLOCKED_DAYS_THRESHOLD)
     return { text: getLabel('SIM_BLOCKED'), color: 'Warning' };
   if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Warning' };
+  if (days < 1) return { text: getLabel('ENDS_TODAY'), color: 'WarningSecondary' };
   return {
     text: days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days),
     color: days <= SOON ? 'WarningSecondary' : undefined,
@@ -36,7 +37,9 @@ export function planBadgeOfHome(did: number | null | undefined): PlanBadge | und
   if (!end) return undefined;
   if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Error' };
   const days = daysUntil(end);
-  const text = days === 1 ? getLabel('ONE_DAY_LEFT') : getLabel('N_DAYS_LEFT', days);
-  if (days > SOON) return { text };
-  return { text, color: days > 0 ? 'WarningSecondary' : 'Error' };
+  if (days < 1) return { text: getLabel('ENDS_TODAY'), color: 'Error' };
+  return {
+    text: days === 1 ? getLabel('ONE_DAY_LEFT') : getLabel('N_DAYS_LEFT', days),
+    color: days <= SOON ? 'WarningSecondary' : undefined,
+  };
 }

@@ -38,7 +38,7 @@ it.each([
 
 /** Each with the days that its status has. */
 it.each([
-  [new Date(2026, 2, 10, 23, 59), '0 days', '0 days left', 0],
+  [new Date(2026, 2, 10, 23, 59), 'Ends today', 'Ends today', 0],
   [new Date(2026, 2, 10, 13, 59), 'Ended', 'Ended', 0],
   [new Date(2026, 2, 11, 0, 30), '1 day', '1 day left', 1],
   [new Date(2026, 2, 25, 12), '15 days', '15 days left', 15],

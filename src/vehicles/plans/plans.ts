@@ -1,5 +1,6 @@
 import type { ServerRecord } from '../../base/bus';
 import { getLabel, Realm, syncRows } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { dataPlanOf, warrantyOf } from '../../store/selected';
 import { type DuePlan, daysUntil, dueValue } from './rules';
 
@@ -9,7 +10,7 @@ export function storePlans(records: readonly ServerRecord[]): boolean {
   Realm.write(() => {
     syncRows('DevSubscriptions', records, { context: 'data plans', prune: true });
     for (const { simSed, vid } of records) {
-      if (simSed) Realm.setKeyValue(`NIMBO_SIM_RECHARGED_${vid}`, true);
+      if (simSed) Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(Number(vid)), true);
     }
   });
   return true;

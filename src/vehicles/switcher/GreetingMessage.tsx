@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getLabel, getLang, Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 import { getHomeGreeting } from '../../texts/greeting';
 import { Text } from '../../ui/kit';
 import { Typography } from '../../ui/theme';
@@ -24,12 +26,12 @@ interface GreetingProps {
 function Greeting({ onReady, children }: GreetingProps) {
   const { top } = useSafeAreaInsets();
   const height = closedHeight(top);
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   const [{ greeting, message }] = useState(() => getHomeGreeting(user, Vehicles.instance.selVeh));
   const [offset] = useState(() => new Animated.Value(0));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it greets once
   useEffect(() => {
-    Realm.setKeyValue('LAST_GREETING', { ...greeting, ts: Date.now() });
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.LAST_GREETING, { ...greeting, ts: Date.now() });
     const slide = Animated.timing(offset, {
       toValue: -height,
       delay: STAY,

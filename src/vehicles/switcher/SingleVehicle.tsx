@@ -1,10 +1,8 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import type { Values } from '../../store';
-import { vehConventions } from '../../store/constants';
 import { getBikeNameObj } from '../../texts/vehicleNames';
-import { Icon, ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
+import { ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { hasMarker } from '../look/look';
 import { VehiclePicture } from '../look/VehiclePicture';
 import { planBadgeOfHome } from '../plans/badges';
 import { PlanNote } from '../plans/PlanNote';
@@ -30,7 +28,6 @@ export function SingleVehicle({
 }: SingleVehicleProps) {
   const { theme, styles } = useTheme(makeStyles);
   const name = getBikeNameObj(vehicle, true);
-  const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
   return (
     <Touchable
       tabIndex={focusable ? 0 : -1}
@@ -40,11 +37,7 @@ export function SingleVehicle({
       style={styles.row}
     >
       <View style={styles.picture}>
-        {hasMarker(vehicle.typ) ? (
-          <VehiclePicture vehicle={vehicle} />
-        ) : (
-          <Icon name={glyph} size={28} color={theme.TextSecondary} />
-        )}
+        <VehiclePicture vehicle={vehicle} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[Typography.l, Typography.bold]}>

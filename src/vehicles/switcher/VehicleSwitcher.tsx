@@ -1,15 +1,13 @@
-import { useReducer, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_TYPES, useEvents } from '../../base/bus';
-import { CL, EE } from '../../base/services';
-import { getLabel, Realm, type Row } from '../../store';
-import { vehConventions } from '../../store/constants';
-import { selectedVehicle } from '../../store/selected';
-import { useTables } from '../../ui/hooks';
+import { CL } from '../../base/services';
+import { getLabel, type Row } from '../../store';
+import { useSelectedVehicle, useTables } from '../../ui/hooks';
 import { Icon, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../ui/theme';
+import { changeOver, otherVehicles } from '../selection';
 import { Bell } from './Bell';
 import { GarageList } from './GarageList';
 import { GreetingMessage } from './GreetingMessage';
@@ -23,15 +21,6 @@ const SHIFT = 14;
 /** A greeting has been seen to its end since the application started. */
 let isGreeted = false;
 
-/** The other vehicles, those with a tracker first. */
-function vehiclesBeside(selected: number): Row<'Bikes'>[] {
-  const others = Realm.objects('Bikes').filtered('idx != $0', selected);
-  return [
-    ...others.filtered('did != null'),
-    ...others.filtered('did == null && typ != $0', vehConventions.publicTransport),
-  ];
-}
-
 interface VehicleSwitcherProps {
   /** Users without a tracker get no notifications. */
   freeUser?: boolean;
@@ -39,10 +28,8 @@ interface VehicleSwitcherProps {
 
 /** The selected vehicle at the top of home, below which the user's other vehicles drop down. */
 export function VehicleSwitcher({ freeUser = false }: VehicleSwitcherProps) {
-  useTables('User', 'Bikes', 'DevSubscriptions');
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEvents({ UPDATE_MWC: redraw });
-  const selected = selectedVehicle();
+  useTables('Device', 'DevSubscriptions');
+  const selected = useSelectedVehicle();
   return selected && <Panel selected={selected} freeUser={freeUser} />;
 }
 
@@ -54,7 +41,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
   const [hasGreeted, setGreeted] = useState(isGreeted);
   const events = CL.analyticsEvents.button_click;
 
-  const others = vehiclesBeside(selected.idx);
+  const others = otherVehicles();
   const list = listHeight(others.length, windowHeight);
   const closed = closedHeight(top);
   const open = closed + list;
@@ -70,7 +57,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
 
   const select = (vehicle: Row<'Bikes'>) => {
     CL.logCustom(events.vehSwitcher_change);
-    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'VehicleSwitcher', () => reset('Bike'));
+    changeOver(vehicle, 'VehicleSwitcher', () => reset('Bike'));
   };
   const openGarage = () => {
     CL.logCustom(events.vehSwitcher_garage);

@@ -7,8 +7,8 @@ const { KEY: key, PRIORITY } = DEVICE_INFOBAR_TYPES;
 
 interface Notice {
   text: string;
-  button: string;
-  onPress: () => void;
+  /** What can be done about it, if anything. */
+  button?: { text: string; onPress: () => void };
 }
 
 /** Shows a notice about the trackers below every screen; without one, hides that of this kind. */
@@ -24,11 +24,10 @@ export function showDeviceNotice(kind: keyof typeof PRIORITY, notice?: Notice): 
     priority,
     backgroundColorKey: 'Warning',
     title: { text: notice.text, colorKey: 'TextTertiary' },
-    button: {
-      text: notice.button,
+    button: notice.button && {
+      ...notice.button,
       titleColorKey: 'TextTertiary',
       titleStyle: [Typography.bold, Typography.underline, { fontSize: 15 }],
-      onPress: notice.onPress,
     },
   });
 }

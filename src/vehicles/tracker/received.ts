@@ -1,17 +1,11 @@
 import type { ServerRecord } from '../../base/bus';
 import { WS } from '../../base/services';
 import { Realm, syncRows } from '../../store';
-
-/** An engine lock as a tracker reported it over Bluetooth; `RLYC` counts its changes. */
-interface SeenRelay {
-  did: number;
-  RLYS: string | number;
-  RLYC: string | number;
-}
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 
 /** Tells the server of engine locks that this phone has set while the tracker was offline. */
 function reportRelays(records: readonly ServerRecord[]): void {
-  const seen = Realm.getValueFromKeyValue<SeenRelay[]>('BT_RelayCount');
+  const seen = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.BT_RELAY_COUNT);
   if (!Array.isArray(seen)) return;
   for (const { idx, rlc } of records) {
     for (const { did, RLYS, RLYC } of seen) {

@@ -1,7 +1,8 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { Realm, type Row } from '../../store';
-import { PRODUCTS } from '../../store/constants';
+import { PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 
 /** The live share of a vehicle; a vehicle with a tracker shares its position, others their ride. */
 function liveShare(vehicle: Row<'Bikes'> | undefined, vid: number) {
@@ -13,7 +14,7 @@ function liveShare(vehicle: Row<'Bikes'> | undefined, vid: number) {
 export function forgetDevice(device: Row<'Device'>, keepsSelection = false): void {
   const { idx: did, vid } = device;
   const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   Realm.write(() => {
     for (const table of ['EmergencyContact', 'LastSeen'] as const) {
       Realm.delete(Realm.objects(table).filtered('vid == $0', vid));
@@ -25,7 +26,7 @@ export function forgetDevice(device: Row<'Device'>, keepsSelection = false): voi
     Realm.delete(device);
     if (vehicle) Object.assign(vehicle, { did: null, clbdByCrm: null, rly: null });
     if (user && !keepsSelection) user.selVeh = null;
-    Realm.setKeyValue(`CURRENT_INST_STEP_${vid}`, 0);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid), 0);
   });
   EE.emitEvent(EVENT_TYPES.UN_MAP_FROM_APP);
   EE.emitEvent(EVENT_TYPES.CHANGE_FETCHED_ONCE_STATE);

@@ -18,6 +18,8 @@ export class StreetLookup {
   private place?: Position & { vid: number };
   private street = '';
   private askedAt = 0;
+  /** Those who want the street that the phone is looking for. */
+  private waiting: ((street: string) => void)[] = [];
 
   /** While the phone is looking, the street is an empty text; so it is without a vehicle. */
   find = ({ vid, lat, lng }: VehiclePosition, onStreet: (street: string) => void): void => {
@@ -28,6 +30,7 @@ export class StreetLookup {
     const isKnown = this.street !== '' || Date.now() - this.askedAt < PATIENCE;
     if (isKnown && this.isNear(vid, lat, lng)) {
       onStreet(this.street);
+      if (this.waiting.length) this.waiting.push(onStreet);
       return;
     }
     // Nobody takes the street of the last vehicle for that of this one.
@@ -36,11 +39,12 @@ export class StreetLookup {
     this.place = place;
     this.street = '';
     this.askedAt = Date.now();
+    this.waiting = [onStreet];
     NativeBL.getAddressForLatLng({ lat, lng }, (address) => {
       // Meanwhile somebody has asked for another place.
       if (this.place !== place) return;
       this.street = textOf(address);
-      onStreet(this.street);
+      for (const tell of this.waiting.splice(0)) tell(this.street);
     });
   };
 

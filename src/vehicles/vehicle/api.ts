@@ -1,7 +1,5 @@
-import type { VehicleMarkerChange } from '../../base/bus';
-import { type FormFile, messageForm, request } from '../../net';
+import { ask, request } from '../../net';
 import { getGenericParams } from '../../net/http/genericParams';
-import { ask } from '../../users';
 
 /** What the data plan of a SIM tracker costs, and an offer that adds a longer warranty. */
 export interface SimPlans {
@@ -40,21 +38,4 @@ export const deleteSharedView = (tkn: string) =>
     path: '/gl/users/timeline/deleteSharedViews',
     body: { tkn },
     context: 'deleteSharedViews',
-  });
-
-/** Without a file the vehicle loses its photo. */
-export const savePhoto = (vid: number, file?: FormFile) =>
-  ask<{ image?: string } | undefined>({
-    method: 'POST',
-    path: '/gl/users/documents/vehicleImage',
-    body: messageForm({ vid }, file && [file]),
-    context: 'vehicle photo',
-  });
-
-export const sendMarker = (change: VehicleMarkerChange) =>
-  request({
-    method: 'PATCH',
-    path: '/gl/users/vehicles/updatevehicledetails/',
-    body: change,
-    context: 'vehicle marker',
   });

@@ -10,9 +10,9 @@ export function storeContacts(records: readonly ServerRecord[]): void {
 }
 
 function copy(): void {
-  const contacts = Realm.objects('EmergencyContact').map(({ cmob, nm, vid }) => {
-    return { mob: cmob, nm, vid };
-  });
+  const contacts = Realm.objects('EmergencyContact')
+    .sorted('idx')
+    .map(({ cmob, nm, vid }) => ({ mob: cmob, nm, vid }));
   saveIntoFallPref('EMC', contacts);
 }
 

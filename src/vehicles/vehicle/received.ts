@@ -1,11 +1,8 @@
 import type { ServerRecord } from '../../base/bus';
 import { Realm, syncRows } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
 
 const { publicTransport } = vehConventions;
-
-/** The vehicles of the user. Rides by public transport belong to an entry that is none. */
-export const ownVehicles = () => Realm.objects('Bikes').filtered('typ != $0', publicTransport);
 
 /** A temporary registration stands in for the real one. */
 export const toRow = ({ did, reg, treg, ...record }: ServerRecord) => ({
@@ -17,10 +14,12 @@ export const toRow = ({ did, reg, treg, ...record }: ServerRecord) => ({
 
 /** Notes how far the installation of the vehicle's tracker has come, and what helps with it. */
 function noteInstallation({ idx, inAppInstSpt, instStages, clbdByCrm }: ServerRecord): void {
-  Realm.setKeyValue(`IN_APP_SUPPORTED_${idx}`, inAppInstSpt);
+  const vid = Number(idx);
+  if (!vid) return;
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.IN_APP_SUPPORTED(vid), inAppInstSpt);
   const stage = Array.isArray(instStages) ? instStages.at(-1)?.stage : undefined;
   if (Number.isInteger(stage) && clbdByCrm !== true) {
-    Realm.setKeyValue(`CURRENT_INST_STEP_${idx}`, stage + 1);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid), stage + 1);
   }
 }
 
@@ -33,7 +32,7 @@ export function storeVehicles(records: readonly ServerRecord[]): ServerRecord[] 
       map: toRow,
     });
     records.forEach(noteInstallation);
-    Realm.setKeyValue('nimboInstallationMigrated', true);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_INSTALLATION_MIGRATED, true);
   });
   return records
     .map(({ dev }) => dev as ServerRecord | null | undefined)

@@ -1,7 +1,7 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, WS_S } from '../../base/services';
+import { type Answer, answerOf } from '../../net';
 import { Realm, type Row } from '../../store';
-import { type Answer, answerOf } from '../../users';
 import { deleteSharedView } from './api';
 
 /** Stops watching a vehicle that somebody else shares with the user. */

@@ -19,6 +19,9 @@ Object.assign(window, { WebSocket: FakeSocket });
 Object.assign(NativeBL, {
   getCookie: (_: string, answer: (cookies: object) => void) => answer({}),
   initFallPrefs() {},
+  // What the phone knows of the past is no part of it.
+  fetchRideHistory() {},
+  fetchTimelineData() {},
 });
 Object.assign(EB, { sendMessage() {}, sendMessageToNative() {} });
 

@@ -45,7 +45,8 @@ export interface RidePayloads {
   DAILY_RIDE_DONE: [];
   RIDE_NOT_FOUND: [];
   RIDE_PROCESSED: [ride: { stats: unknown }];
-  UPDATE_DAILY_RIDE_SERVER: [span: { vid: number; from?: number; to?: number }];
+  /** Without a vehicle or an end the days of all are meant. */
+  UPDATE_DAILY_RIDE_SERVER: [span: { vid?: number; from?: number; to?: number }];
   STAT_DONE: [ride?: (ServerRecord & { ec?: number; shared?: boolean }) | null];
   SERVER_DAILY_RIDE_COUNT: [rides: { count: number }];
   NAVIGATE_DAILY_RIDE: [ride: RideReference];

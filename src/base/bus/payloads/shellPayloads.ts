@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { Role } from '../../../ui/theme';
 
 export type RouteParams = Readonly<Record<string, unknown>>;
 
@@ -10,13 +11,13 @@ export interface InfoBar {
   /** The lower, the more important. */
   priority?: number;
   style?: StyleProp<ViewStyle>;
-  backgroundColorKey?: string;
+  backgroundColorKey?: Role;
   icon?: { name: string; size?: number; style?: StyleProp<TextStyle> };
-  title?: { text: string; colorKey?: string; style?: StyleProp<TextStyle> };
+  title?: { text: string; colorKey?: Role; style?: StyleProp<TextStyle> };
   button?: {
     text: string;
     onPress: () => void;
-    titleColorKey?: string;
+    titleColorKey?: Role;
     titleStyle?: StyleProp<TextStyle>;
   };
 }

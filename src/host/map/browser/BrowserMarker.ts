@@ -71,7 +71,7 @@ export class BrowserMarker {
     if (ccfg) this.paintCircle(ccfg);
   }
 
-  private draw({ uri, x = 0.5, y = 0.5, iconColor }: MarkerPicture, svgIc?: string) {
+  private draw({ uri, standIn, x = 0.5, y = 0.5, iconColor }: MarkerPicture, svgIc?: string) {
     const address = svgIc ? `data:image/svg+xml,${encodeURIComponent(svgIc)}` : uri;
     this.picture.style.transform = `translate(${-x * 100}%, ${-y * 100}%)`;
     if (iconColor) this.element.style.setProperty('--frame', iconColor);
@@ -84,6 +84,12 @@ export class BrowserMarker {
       // A document says its size.
       if (!svgIc) image.width = image.naturalWidth / PIXELS_TO_A_POINT;
       this.onDrawn?.();
+    };
+    image.onerror = () => {
+      image.onerror = null;
+      if (standIn) image.src = standIn;
+      // With the next change it is asked for again.
+      if (this.picture.dataset.address === address) delete this.picture.dataset.address;
     };
     image.src = address;
     this.picture.replaceChildren(image);

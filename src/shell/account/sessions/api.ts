@@ -1,4 +1,4 @@
-import { ask } from '../../../users';
+import { ask } from '../../../net';
 
 /** Where the account is signed in: a phone, or a browser when `web` is set. */
 export interface Session {

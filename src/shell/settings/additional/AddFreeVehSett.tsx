@@ -3,10 +3,10 @@ import { CL } from '../../../base/services';
 import { NativeBL, platform } from '../../../host';
 import { getLabel, type LabelKey } from '../../../store';
 import { type GlyphName, PRODUCTS } from '../../../store/constants';
+import { useSelectedVehicle } from '../../../ui/hooks';
 import { useNavigation } from '../../../ui/navigation';
 import { Users } from '../../../users';
 import { type Option, Options } from '../../components/Options';
-import { useSelectedVehicle } from '../../selectedVehicle';
 import { debugOption } from './debugValues';
 import { openPreference, PREFERENCES } from './preferences';
 

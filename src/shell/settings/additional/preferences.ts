@@ -1,10 +1,11 @@
 import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE } from '../../../base/services';
 import { EB } from '../../../host';
-import { getLabel, type LabelKey, Realm } from '../../../store';
+import { getLabel, type LabelKey, Realm, type StoreKey } from '../../../store';
 import {
   FALL_SENSITIVITY_VAL,
   HOME_VIDEOS,
+  REALM_KEY_VALUE_KEYS,
   RIDE_TYPE,
   THEME_OPTIONS,
 } from '../../../store/constants';
@@ -21,7 +22,7 @@ interface Choice<Chosen extends Value = Value> {
 /** Something that the user chooses once and this phone remembers. */
 interface Preference<Chosen extends Value = Value> {
   /** Where it is kept. */
-  key: string;
+  key: StoreKey<Chosen>;
   /** The analytics event of looking at the choices. */
   event: keyof typeof CL.analyticsEvents.button_click;
   choices: readonly Choice<Chosen>[];
@@ -41,7 +42,7 @@ const log = (event: keyof typeof CL.analyticsEvents.button_click, value: Value =
 
 export const PREFERENCES = {
   homeVideos: define({
-    key: 'SHOW_HOME_VIDEO',
+    key: REALM_KEY_VALUE_KEYS.SHOW_HOME_VIDEO,
     event: 'addSettings_recommendVideos',
     choices: [
       { title: 'ENABLE_LABEL', value: HOME_VIDEOS.ENABLE },
@@ -54,7 +55,7 @@ export const PREFERENCES = {
     },
   }),
   theme: define({
-    key: 'SELECTED_THEME',
+    key: REALM_KEY_VALUE_KEYS.SELECTED_THEME,
     event: 'addSettings_switchTheme',
     choices: [
       { title: 'THEME_SYSDEF', value: THEME_OPTIONS.SYSTEM_DEFAULT },
@@ -69,7 +70,7 @@ export const PREFERENCES = {
     staysOpen: true,
   }),
   heatMap: define({
-    key: 'HEAT_MAP',
+    key: REALM_KEY_VALUE_KEYS.HEAT_MAP,
     event: 'addSettings_toggleHeatmap',
     choices: [
       { title: 'ENABLE_LABEL', value: true },
@@ -77,7 +78,7 @@ export const PREFERENCES = {
     ],
   }),
   rideMode: define({
-    key: 'selectedRideType',
+    key: REALM_KEY_VALUE_KEYS.SELECTED_RIDE_TYPE,
     event: 'addSettings_rideMode',
     choices: [
       {
@@ -96,7 +97,7 @@ export const PREFERENCES = {
     tell: (value) => EE.emitEvent(EVENT_TYPES.RIDE_MODE_SETTING_CHANGED, value),
   }),
   fallSensitivity: define({
-    key: 'FALL_SENSITIVITY',
+    key: REALM_KEY_VALUE_KEYS.FALL_SENSITIVITY,
     event: 'addSettings_fallSensitivity',
     choices: [
       { title: 'LOW_LABEL', value: FALL_SENSITIVITY_VAL.LOW },
@@ -115,7 +116,7 @@ export const PREFERENCES = {
 export function openPreference(title: string, preference: Preference): void {
   const { key, event, choices, atFirst, tell, staysOpen } = preference;
   log(event);
-  const present = Realm.getValueFromKeyValue<Value>(key) ?? atFirst;
+  const present = Realm.getValueFromKeyValue(key) ?? atFirst;
   showRadioDialog({
     title,
     options: choices.map(({ title, desc }, place) => ({

@@ -1,4 +1,4 @@
-import { ask } from '../../../users';
+import { ask } from '../../../net';
 
 /** The application's language, or that of calls, under the server's name for it. */
 export type LanguageKind = 'alang' | 'lang';

@@ -2,6 +2,7 @@ import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE, RESTART } from '../../../base/services';
 import { platform, showToast } from '../../../host';
 import { getLabel, Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { closeDialog, showDialog, showRadioDialog } from '../../../ui/dialogs';
 import { LANGUAGES } from '../../../users';
 import { type LanguageKind, saveLanguage } from './api';
@@ -10,14 +11,14 @@ const ALL = Object.entries(LANGUAGES).map(([id, title]) => ({ value: Number(id),
 
 const KINDS = {
   alang: {
-    key: 'alang',
+    key: REALM_KEY_VALUE_KEYS.ALANG,
     languages: ALL,
     name: 'CHANGE_APP_LANG_TEXT',
     title: platform.isAndroid ? 'RESTART_TARVO_APP' : 'RESTART_TARVO_REQ',
     text: platform.isAndroid ? 'CHANGE_LANG_CONFIRM_TEXT' : 'IOS_APP_REBOOT_NOTIF',
   },
   lang: {
-    key: 'cLang',
+    key: REALM_KEY_VALUE_KEYS.CLANG,
     languages: ALL.slice(0, 2),
     name: 'CHANGE_CALL_LANG_TEXT',
     title: 'CHANGE_CALL_LANG_TEXT',
@@ -27,12 +28,7 @@ const KINDS = {
 
 const DIALOG = 'changeLanguage';
 
-const present = (kind: LanguageKind): number =>
-  Number(Realm.objectForPrimaryKey('KeyValue', KINDS[kind].key)?.value ?? 1);
-
-/** Other readers expect the id as bare digits. */
-const store = (kind: LanguageKind, id: number) =>
-  Realm.create('KeyValue', { key: KINDS[kind].key, value: String(id) }, true);
+const present = (kind: LanguageKind): number => Realm.getValueFromKeyValue(KINDS[kind].key) ?? 1;
 
 /** The texts are chosen at the start, so the application has to start anew. */
 function speak(id: number): void {
@@ -40,7 +36,7 @@ function speak(id: number): void {
   Realm.write(() => {
     // They were written in the language before.
     Realm.delete(Realm.objects('Notification'));
-    store('alang', id);
+    Realm.setKeyValue(KINDS.alang.key, id);
     const settings = Realm.objects('UserSettings').at(0);
     if (settings) settings.alang = id;
   });
@@ -60,7 +56,7 @@ async function change(kind: LanguageKind, id: number): Promise<void> {
     speak(id);
     return;
   }
-  Realm.write(() => store(kind, id));
+  Realm.setKeyValue(KINDS[kind].key, id);
   closeDialog(DIALOG);
 }
 

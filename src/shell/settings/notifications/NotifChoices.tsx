@@ -37,9 +37,10 @@ async function turn(vehicleId: number, kind: Row<'NS'>, channel: Row<'NSopt'>): 
   // The rows may have been replaced meanwhile by others from the server.
   const byId = (id: number) => (row: { idx: number }) => row.idx === id;
   const stored = deviceOf(vehicleId)?.ns.find(byId(kindId))?.opt.find(byId(channelId));
-  Realm.write(() => {
+  const isStored = Realm.write(() => {
     if (stored) stored.val = isOn;
   });
+  if (!isStored) showToast(getLabel('SOMETHING_WRONG'), true);
 }
 
 interface KindProps {

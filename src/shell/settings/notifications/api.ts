@@ -1,4 +1,4 @@
-import { ask } from '../../../users';
+import { ask } from '../../../net';
 
 /** Which channels are on for one kind of notification, by their ids. */
 export type Channels = Readonly<Record<number, boolean>>;

@@ -1,8 +1,9 @@
 import type { ServerRecord } from '../../../base/bus';
 import { list, number, record } from '../../../base/shapes';
+import type { Answer } from '../../../net';
 import { Realm, syncRows } from '../../../store';
-import type { Answer } from '../answers';
-import { changeUser, currentUser } from '../user/user';
+import { currentUser } from '../../../store/selected';
+import { changeUser } from '../user/user';
 import * as api from './api';
 
 type UserIssue = api.UserIssue;
@@ -75,7 +76,7 @@ export class SupportIssues {
     const userIssue = this.list.find(
       ({ apptSlot }) => apptSlot && apptSlot.from < now && apptSlot.to < now,
     );
-    const vehicle = userIssue?.vid ? Realm.objectForPrimaryKey('Bikes', userIssue.vid) : undefined;
+    const vehicle = Realm.objectForPrimaryKey('Bikes', userIssue?.vid);
     return userIssue && vehicle && { userIssue, vehicle };
   };
 

@@ -1,5 +1,5 @@
 import type { ServerRecord } from '../../../base/bus';
-import { ask } from '../answers';
+import { ask } from '../../../net';
 
 /** A support issue as the server sends it; times in ms. */
 export interface UserIssue {

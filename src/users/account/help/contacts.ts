@@ -1,8 +1,9 @@
 import { list, record, text } from '../../../base/shapes';
 import { Realm } from '../../../store';
-import { fetchContacts, type ReachUsContact } from './api';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { fetchContacts } from './api';
 
-const STORED = 'reachUsContacts';
+const { REACH_US_CONTACTS } = REALM_KEY_VALUE_KEYS;
 
 /** Where users reach us unless the server names other numbers and addresses. */
 const DEFAULTS = {
@@ -28,11 +29,11 @@ const KINDS: Readonly<Record<string, keyof ReachUsDetails>> = {
 
 export async function getReachUsContacts(): Promise<void> {
   const answer = await fetchContacts();
-  if (answer.ok && isContactList(answer.data)) Realm.setKeyValue(STORED, answer.data);
+  if (answer.ok && isContactList(answer.data)) Realm.setKeyValue(REACH_US_CONTACTS, answer.data);
 }
 
 export function reachUsDetails(): ReachUsDetails {
-  const contacts = Realm.getValueFromKeyValue<ReachUsContact[]>(STORED) ?? [];
+  const contacts = Realm.getValueFromKeyValue(REACH_US_CONTACTS) ?? [];
   const named = contacts.flatMap(({ typ, value }) => {
     const kind = KINDS[typ];
     return kind && value ? [[kind, value] as const] : [];

@@ -1,6 +1,7 @@
 import { platform } from '../../../host';
 import { Realm } from '../../../store';
 import { PRODUCTS, vehConventions } from '../../../store/constants';
+import { currentUser } from '../../../store/selected';
 
 const SHARED_WITH_USER = 1;
 
@@ -11,7 +12,7 @@ export function vehiclesOfHost(): number[] {
   const tracked = vehicles
     .filtered('typ != $0 && prod == $1', vehConventions.publicTransport, PRODUCTS.TarvoHW)
     .map(({ idx }) => idx);
-  const selected = Realm.objects('User').at(0)?.selVeh ?? null;
+  const selected = currentUser()?.selVeh ?? null;
   const shared = Realm.objects('TlLocationShare')
     .filtered('status == $0 && vid != $1', SHARED_WITH_USER, selected)
     .map(({ vid }) => vid);

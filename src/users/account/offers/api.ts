@@ -1,8 +1,7 @@
 import type { ServerRecord } from '../../../base/bus';
-import { request } from '../../../net';
+import { type Answer, ask, request } from '../../../net';
 import { getGenericParams } from '../../../net/http/genericParams';
 import { getLabel } from '../../../store';
-import { type Answer, ask } from '../answers';
 import type { StaticPlan } from './rules';
 
 /** A banner, as its popup or the home screen draws it. */

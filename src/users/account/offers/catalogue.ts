@@ -1,34 +1,27 @@
-import { EVENT_TYPES, type ServerRecord } from '../../../base/bus';
+import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE } from '../../../base/services';
 import { flag, isRecord, list, record, text } from '../../../base/shapes';
+import type { Answer } from '../../../net';
 import { base64File } from '../../../platform';
-import { Realm } from '../../../store';
-import type { Answer } from '../answers';
+import { Realm, type StoreKey } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { currentSettings } from '../user/user';
-import {
-  type FeatureVideo,
-  fetchCatalogue,
-  fetchFeatureVideos,
-  fetchTestimonials,
-  type ProductCatalogue,
-} from './api';
+import { type FeatureVideo, fetchCatalogue, fetchFeatureVideos, fetchTestimonials } from './api';
 
 type Video = FeatureVideo & { image?: string };
-interface Videos {
+export interface FeatureVideos {
   features?: Video[];
   /** The one that introduces the service. */
   main?: Video | null;
 }
 
-const VIDEOS = 'DEMO_FEATURE_VIDEOS';
-const PRODUCTS = 'DEMO_FEATURE_COMPARISON';
-const REVIEWS = 'DEMO_REVIEWS';
+const { DEMO_FEATURE_VIDEOS, DEMO_FEATURE_COMPARISON, DEMO_REVIEWS } = REALM_KEY_VALUE_KEYS;
 
 /** What people without a tracker are shown of the trackers, as it was last fetched. */
 export const cached = {
-  videos: () => Realm.getValueFromKeyValue<Videos>(VIDEOS) ?? {},
-  products: () => Realm.getValueFromKeyValue<ProductCatalogue>(PRODUCTS) ?? {},
-  reviews: () => Realm.getValueFromKeyValue<ServerRecord[]>(REVIEWS) ?? [],
+  videos: () => Realm.getValueFromKeyValue(DEMO_FEATURE_VIDEOS) ?? {},
+  products: () => Realm.getValueFromKeyValue(DEMO_FEATURE_COMPARISON) ?? {},
+  reviews: () => Realm.getValueFromKeyValue(DEMO_REVIEWS) ?? [],
 };
 
 /** The picture is kept with its video; a video whose picture cannot be had goes without. */
@@ -50,17 +43,21 @@ async function fetchVideos(): Promise<void> {
   const videos = await Promise.all(answer.data.map(withPicture));
   const main = videos.findLast(({ mainDemoContent }) => mainDemoContent === true) ?? null;
   const features = videos.filter(({ mainDemoContent }) => mainDemoContent !== true);
-  Realm.setKeyValue(VIDEOS, { features, main });
+  Realm.setKeyValue(DEMO_FEATURE_VIDEOS, { features, main });
 }
 
-const keep = (key: string, answer: Answer, isFit: (data: unknown) => boolean) => {
+const keep = <Data>(
+  key: StoreKey<Data>,
+  answer: Answer<Data>,
+  isFit: (data: unknown) => boolean,
+) => {
   if (answer.ok && isFit(answer.data)) Realm.setKeyValue(key, answer.data);
 };
 
 /** Refreshes all three; what cannot be fetched stays as it was. */
 export async function fetchDemoResources(): Promise<void> {
   await fetchVideos();
-  keep(PRODUCTS, await fetchCatalogue(currentSettings()?.alang), isRecord);
-  keep(REVIEWS, await fetchTestimonials(true), Array.isArray);
+  keep(DEMO_FEATURE_COMPARISON, await fetchCatalogue(currentSettings()?.alang), isRecord);
+  keep(DEMO_REVIEWS, await fetchTestimonials(true), Array.isArray);
   EE.emitEvent(EVENT_TYPES.DEMO_RESOURCES_FETCHED);
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
 import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startWithVehicle } from '../../../store/testing';
 import * as api from './api';
 import { cached, fetchDemoResources } from './catalogue';
@@ -88,7 +89,7 @@ describe('the offer for the selected vehicle', () => {
   });
 
   it('is not asked for when no known plan holds', async () => {
-    Realm.setKeyValue('STATIC_WARRANTY_PLANS', [plan({ period: [] })]);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.STATIC_WARRANTY_PLANS, [plan({ period: [] })]);
     expect(await find()).toBeNull();
     expect(fetchPlanDetails).not.toHaveBeenCalled();
   });

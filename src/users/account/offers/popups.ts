@@ -2,20 +2,20 @@ import { EVENT_TYPES } from '../../../base/bus';
 import { EE } from '../../../base/services';
 import { list, record, text } from '../../../base/shapes';
 import { Realm } from '../../../store';
-import { OFFER_POPUP_FREQUENCIES } from '../../../store/constants';
+import { OFFER_POPUP_FREQUENCIES, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { currentUser } from '../../../store/selected';
 import { getDayStartTS } from '../../../texts/dateTime';
-import { currentUser } from '../user/user';
 import { type Banner, fetchBanners } from './api';
 
 const { ONCE, DAILY } = OFFER_POPUP_FREQUENCIES;
 
 const areBanners = list(record({ nm: text }));
 
-const markOf = ({ nm, frequency }: Banner) => `${nm}-${frequency}`;
+const markOf = ({ nm, frequency }: Banner) => REALM_KEY_VALUE_KEYS.POPUP_SHOWN(nm, frequency);
 
 /** A popup that is meant neither for once nor for each day comes at every start. */
 function isDue(banner: Banner): boolean {
-  const shown = Realm.getValueFromKeyValue<true | number>(markOf(banner));
+  const shown = Realm.getValueFromKeyValue(markOf(banner));
   if (shown === null) return true;
   if (banner.frequency === DAILY) return Number(shown) < getDayStartTS();
   return banner.frequency !== ONCE;

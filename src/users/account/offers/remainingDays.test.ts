@@ -8,6 +8,8 @@ const HOUR = 3_600_000;
 beforeEach(() => {
   startWithVehicle();
   Realm.write(() => {
+    const fsSed = Date.now() + 60 * HOUR;
+    Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1, fsSed });
     Realm.create('DevSubscriptions', {
       idx: 1,
       uid: 1,
@@ -24,7 +26,8 @@ test.each([
   ['the data plan', 1, 1],
   ['a warranty that there is not', 2, undefined],
   ['a SIM plan that has ended', 3, 1],
-  ['another date', 4, undefined],
+  ['what the user pays for', 4, 2],
+  ['another date', 5, undefined],
 ])('counts the days to the end of %s', (_date, remAttr, days) => {
   expect(getOfferPopupRemainingDays({ remAttr })).toBe(days);
 });

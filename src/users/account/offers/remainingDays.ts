@@ -1,8 +1,9 @@
 import { OFFER_POPUP_ATTRIBUTES } from '../../../store/constants';
 import { dataPlanOf, selectedVehicle, warrantyOf } from '../../../store/selected';
 import { timeDiffInDays } from '../../../texts/dateTime';
+import { currentSettings } from '../user/user';
 
-/** The days until the date that an offer counts down to: an end of the selected vehicle's plans. */
+/** The days until the date that an offer counts down to: an end of a plan. */
 export function getOfferPopupRemainingDays(
   popup: { remAttr?: number | null } | null | undefined,
 ): number | undefined {
@@ -13,6 +14,7 @@ export function getOfferPopupRemainingDays(
     [OFFER_POPUP_ATTRIBUTES.SUBSCRIPTION]: plan.sed,
     [OFFER_POPUP_ATTRIBUTES.WARRANTY]: warrantyOf(deviceId)?.sed,
     [OFFER_POPUP_ATTRIBUTES.SIM_RECHARGE]: plan.simSed,
+    [OFFER_POPUP_ATTRIBUTES.USER_FS]: currentSettings()?.fsSed,
   };
   const end = ends[popup.remAttr];
   return end ? timeDiffInDays(end, Date.now()) : undefined;

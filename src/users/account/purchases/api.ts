@@ -1,5 +1,5 @@
 import type { ServerRecord } from '../../../base/bus';
-import { ask } from '../answers';
+import { ask } from '../../../net';
 
 /** The service's own record of a payment. */
 export interface Transaction {

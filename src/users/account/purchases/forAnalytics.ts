@@ -17,7 +17,7 @@ function ofPlan(plan: PaymentRecord['plan']) {
 }
 
 function ofRenewal(sub: PaymentRecord['sub']) {
-  const device = sub?.did ? Realm.objectForPrimaryKey('Device', sub.did) : undefined;
+  const device = Realm.objectForPrimaryKey('Device', sub?.did);
   if (!device) return {};
   const vehicle = Realm.objects('Bikes').filtered('did == $0', device.idx).at(0);
   return {

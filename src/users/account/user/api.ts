@@ -1,7 +1,6 @@
 import type { ServerRecord } from '../../../base/bus';
 import { AppConfig } from '../../../host/config';
-import { request } from '../../../net';
-import { ask } from '../answers';
+import { ask, request } from '../../../net';
 
 /** A picture that the user has chosen, with its data in base64. */
 export interface Picture {
@@ -14,11 +13,6 @@ export interface Place {
   cid: number;
   sName: string;
   cName: string;
-}
-
-export interface City {
-  idx: number;
-  nm: string;
 }
 
 export interface SavedUser {
@@ -76,14 +70,6 @@ export const removePicture = (name: string) =>
     },
     'ERR_RESET_PIC',
   );
-
-export const fetchCities = (stateId: number | string) =>
-  ask<City[]>({
-    role: 'qemHost',
-    path: '/crm/geolocation/geolocation/getcitiesbystateid',
-    query: { idx: stateId },
-    context: 'getcitiesbystateid',
-  });
 
 export interface PasswordChange {
   pwd: string;

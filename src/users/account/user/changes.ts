@@ -1,17 +1,16 @@
 import { EVENT_TYPES } from '../../../base/bus';
 import { EE } from '../../../base/services';
 import { showToast } from '../../../host';
+import { type Answer, didWork } from '../../../net';
 import { getLabel } from '../../../store';
-import { type Answer, didWork } from '../answers';
+import { currentUser } from '../../../store/selected';
 import { Common } from '../Common';
 import * as api from './api';
-import { changeUser, currentUser } from './user';
+import { changeUser } from './user';
 
 /** The three resolve with whether it is done; a failure the user has been told of. */
 export async function updateEmail(eml: string): Promise<boolean> {
-  const isSaved = await didWork(api.saveEmail(eml));
-  if (isSaved) changeUser({ eml });
-  return isSaved;
+  return (await didWork(api.saveEmail(eml))) && changeUser({ eml });
 }
 
 export const sendVerifEmail = (eml: string, loader = false): Promise<boolean> =>
@@ -21,7 +20,7 @@ export async function updateStateCity(place: api.Place): Promise<boolean> {
   const isSaved = await didWork(api.savePlace(place));
   if (!isSaved) return false;
   const { sid, cid, sName, cName } = place;
-  changeUser({ sid, cid, sName, cName });
+  if (!changeUser({ sid, cid, sName, cName })) return false;
   showToast(getLabel('CITY_ADDED'));
   EE.emitEvent(EVENT_TYPES.RESET_DRAWER_SCREENS);
   return true;
@@ -31,8 +30,7 @@ export async function updateDP(picture: api.Picture): Promise<Answer<string>> {
   const answer = await api.savePicture(picture);
   if (!answer.ok) return answer;
   const dp = answer.data?.dp;
-  if (!dp) return { ok: false, text: getLabel('IMG_SAVE_ERR') };
-  changeUser({ dp });
+  if (!dp || !changeUser({ dp })) return { ok: false, text: getLabel('IMG_SAVE_ERR') };
   return { ok: true, data: dp };
 }
 

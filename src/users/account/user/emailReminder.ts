@@ -1,5 +1,5 @@
 import { Realm, type Row } from '../../../store';
-import { EML_VERIF_STEPS } from '../../../store/constants';
+import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 
 export type EmailStep = (typeof EML_VERIF_STEPS)[keyof typeof EML_VERIF_STEPS];
 
@@ -7,12 +7,6 @@ export type EmailStep = (typeof EML_VERIF_STEPS)[keyof typeof EML_VERIF_STEPS];
 export interface EmailReminder {
   showReminderModal(step: EmailStep): void;
   updateStats(): void;
-}
-
-/** When the user last answered the reminder, in epoch seconds, and how. */
-interface Answered {
-  ts?: number;
-  checkLinkSent?: boolean;
 }
 
 const DAY = 86_400;
@@ -24,7 +18,8 @@ export function dueEmailStep(
   now = Math.floor(Date.now() / 1000),
 ): EmailStep | undefined {
   if (eml && emv) return undefined;
-  const { ts = 0, checkLinkSent } = Realm.getValueFromKeyValue<Answered>('EmlVerifReminder') ?? {};
+  const { ts = 0, checkLinkSent } =
+    Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.EML_VERIF_REMINDER) ?? {};
   if (checkLinkSent && now < ts + DAY) return EML_VERIF_STEPS.EMAIL_SENT;
   if (now < ts + WEEK) return undefined;
   return eml ? EML_VERIF_STEPS.VERIFY_EMAIL : EML_VERIF_STEPS.ADD_EMAIL;

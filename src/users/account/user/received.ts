@@ -2,7 +2,10 @@ import type { ServerRecord } from '../../../base/bus';
 import { CL } from '../../../base/services';
 import { saveIntoFallPref } from '../../../platform';
 import { getLang, Realm, syncRows } from '../../../store';
-import { changeUser, currentSettings, currentUser } from './user';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { currentUser } from '../../../store/selected';
+import { languageAfter } from './language';
+import { changeUser, currentSettings } from './user';
 
 const isEmailVerified = () => currentUser()?.emv === true;
 
@@ -15,11 +18,6 @@ export function storeUser(record: ServerRecord): boolean {
 
 const ENGLISH = 1;
 
-/** The language ids stand as plain digits, unlike the other values. */
-function keepLanguage(key: 'cLang' | 'alang', id: number | undefined): void {
-  if (id) Realm.create('KeyValue', { key, value: String(id) }, true);
-}
-
 const integer = (value: unknown): number | undefined => Math.trunc(Number(value)) || undefined;
 
 /** Takes over the server's record; returns the application's language if it names one. */
@@ -27,11 +25,11 @@ export function storeSettings(record: ServerRecord): number | undefined {
   const user = currentUser();
   if (!user) return undefined;
   const lang = integer(record.lang);
-  const alang = integer(record.alang);
+  const alang = languageAfter(integer(record.alang));
   const known = currentSettings();
   Realm.write(() => {
-    keepLanguage('cLang', lang);
-    keepLanguage('alang', alang);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CLANG, lang);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.ALANG, alang);
     syncRows('UserSettings', [record], {
       context: 'user settings',
       map: (settings) => ({
@@ -41,6 +39,7 @@ export function storeSettings(record: ServerRecord): number | undefined {
         alang: alang ?? known?.alang ?? Number(getLang()),
         atyp: integer(record.atyp) ?? known?.atyp,
         prosdt: integer(record.prosdt) ?? known?.prosdt,
+        fsSed: integer(record.fsSed) ?? known?.fsSed,
       }),
     });
   });

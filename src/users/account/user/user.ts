@@ -3,18 +3,19 @@ import { EE } from '../../../base/services';
 import { saveIntoFallPref } from '../../../platform';
 import { type Change, getLabel, Realm, type Row } from '../../../store';
 import { getBloodGroups } from '../../../store/constants';
+import { currentUser } from '../../../store/selected';
 
-/** Both are live: they show every change at once, and are gone when the user is. */
-export const currentUser = (): Row<'User'> | undefined => Realm.objects('User').at(0);
-export function currentSettings(): Row<'UserSettings'> | undefined {
-  const user = currentUser();
-  return user && Realm.objectForPrimaryKey('UserSettings', user.idx);
-}
+/** Live: it shows every change at once, and is gone when the user is. */
+export const currentSettings = (): Row<'UserSettings'> | undefined =>
+  Realm.objectForPrimaryKey('UserSettings', currentUser()?.idx);
 
-/** Changes the signed-in user; somebody who has signed out meanwhile does not come back. */
-export function changeUser(change: Omit<Change<'User'>, 'idx'>): void {
-  const user = currentUser();
-  if (user) Realm.write(() => Realm.create('User', { ...change, idx: user.idx }, true));
+/**
+ * Changes the signed-in user, and returns whether that was possible. Somebody who has signed out
+ * meanwhile does not come back.
+ */
+export function changeUser(change: Omit<Change<'User'>, 'idx'>): boolean {
+  const idx = currentUser()?.idx;
+  return !!idx && Realm.write(() => Realm.create('User', { ...change, idx }, true));
 }
 
 export const emitProfileChanged = (): void => EE.emitEvent(EVENT_TYPES.PROFILE_INFO_CHANGED);

@@ -1,8 +1,10 @@
+import { answerOf, failureText } from '../../../net';
 import { Realm } from '../../../store';
+import { splitNumber } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
 import { closeDialog, type DialogButton, showDialog } from '../../../ui/dialogs';
-import { answerOf, failureText, Users } from '../../account';
-import { splitNumber } from '../../setup';
+import { Users } from '../../account';
 import { changeContact, confirmContact } from './api';
 import { CodeEntry } from './CodeEntry';
 import { ContactEntry } from './ContactEntry';
@@ -16,7 +18,7 @@ const CODE_LENGTH = 6;
  * the code that has gone there.
  */
 export class ContactChange {
-  private readonly user = Realm.objects('User').at(0);
+  private readonly user = currentUser();
   private contact: Contact;
   private code = '';
   private codesSent = 0;
@@ -123,7 +125,10 @@ export class ContactChange {
       'eml' in record
         ? { eml: record.eml, emv: isVerified }
         : { cmob: record.cmob, mbv: isVerified };
-    Realm.write(() => this.user && Object.assign(this.user, change));
+    if (!Realm.write(() => this.user && Object.assign(this.user, change))) {
+      this.askForContact(getLabel('SOMETHING_WRONG'));
+      return;
+    }
     closeDialog(KEY);
     Users.instance.emitProfileChanged();
     this.onDone();

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../../store/labels';
-import { FloatingLabelWithError, ISDPicker } from '../../../ui/kit';
+import { ISDPicker } from '../../../ui/choosers';
+import { FloatingLabelWithError } from '../../../ui/kit';
 import type { Contact } from './rules';
 
 interface Props {

@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { analyticsEvents } from '../../../log';
-import { Realm, type Row } from '../../../store';
+import type { Row } from '../../../store';
 import { getCountries, USER_AGE_LIMIT } from '../../../store/constants';
 import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { getLabel, type LabelKey } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
 import * as dateTime from '../../../texts/dateTime';
 import { IsValidName } from '../../../texts/validation';
 import { Button, FloatingLabelWithError, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
-import { DatePickerModal } from '../../../ui/pickers/DatePickerModal';
+import { DatePickerModal } from '../../../ui/pickers';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
 import { Services } from '../../signin';
@@ -149,7 +150,6 @@ function Form({ user }: { user: Row<'User'> }) {
         maxLength={100}
         value={details.add}
         onChangeText={(add) => change({ add })}
-        inputStyle={styles.address}
       >
         {getLabel('ENTER_ADDRESS_PLACEHOLDER')}
       </FloatingLabelWithError>
@@ -168,7 +168,7 @@ function Form({ user }: { user: Row<'User'> }) {
 
 /** The user's name, birthday, place and address; e-mail and number have a dialog of their own. */
 export function EditProfile() {
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   return user ? <Form user={user} /> : null;
 }
 
@@ -177,6 +177,5 @@ const makeStyles = (theme: ThemePalette) =>
     page: { padding: 16, gap: 16 },
     names: { gap: 12 },
     // Several lines begin at the top, where the label is.
-    address: { paddingTop: 28 },
     wrong: { minHeight: 20, textAlign: 'center', color: theme.Error },
   });

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { getSortedArray } from '../../../base/lists';
 import { getLabel, type LabelKey } from '../../../store/labels';
-import { PickerComponent } from '../../../ui/kit';
+import { PickerComponent } from '../../../ui/choosers';
 
 interface Props<Place extends { nm: string }> {
   label: LabelKey;

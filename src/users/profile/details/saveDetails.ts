@@ -1,5 +1,6 @@
-import { Realm } from '../../../store';
-import { answerOf, saveUser, Users } from '../../account';
+import { answerOf } from '../../../net';
+import { getLabel, Realm, syncRows } from '../../../store';
+import { saveUser, Users } from '../../account';
 import { changesOf, type Details } from './rules';
 
 /** Saves what differs, first on the server. Gives a text when that was not possible. */
@@ -13,7 +14,10 @@ export async function saveDetails(
   const answer = await answerOf(saveUser(changes), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
   const { add = null, uts, emv } = answer.data ?? {};
-  Realm.write(() => Realm.create('User', { ...changes, idx, add, uts, emv }, true));
+  const isStored = Realm.write(() => Realm.create('User', { ...changes, idx }, true));
+  if (!isStored) return getLabel('SOMETHING_WRONG');
+  // Should the server's own values not fit, what was typed is stored all the same.
+  syncRows('User', [{ idx, add, uts, emv }], { context: 'updateuser' });
   Users.instance.sendUserOnEB();
   return undefined;
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { analyticsEvents } from '../../../log';
-import { Realm } from '../../../store';
 import { getBloodGroups } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
+import { PickerComponent } from '../../../ui/choosers';
 import { showDialog } from '../../../ui/dialogs';
-import { Button, FloatingLabel, PickerComponent, Text } from '../../../ui/kit';
+import { Button, FloatingLabel, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
@@ -17,7 +18,7 @@ import { saveHealth, storedInsurance } from './saveHealth';
 function storedDetails(): HealthDetails {
   const insurance = storedInsurance();
   return {
-    blood: Realm.objects('User').at(0)?.blod || null,
+    blood: currentUser()?.blod || null,
     insurer: insurance?.iprov ?? NONE,
     card: insurance?.ino ?? '',
     policy: insurance?.ipol ?? '',

@@ -1,8 +1,10 @@
 import { EB } from '../../../host';
+import { answerOf } from '../../../net';
 import { saveIntoFallPref } from '../../../platform';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
-import { answerOf, saveUser, Users } from '../../account';
+import { currentUser } from '../../../store/selected';
+import { saveUser, Users } from '../../account';
 import * as api from './api';
 import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
 
@@ -11,7 +13,7 @@ export const storedInsurance = () =>
 
 /** Each of these gives a text when something could not be saved. */
 async function saveBlood({ blood }: HealthDetails): Promise<string | undefined> {
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   if (!user) return undefined;
   const { idx, blod: stored } = user;
   // Who has never chosen a group does not know it.
@@ -20,7 +22,9 @@ async function saveBlood({ blood }: HealthDetails): Promise<string | undefined> 
   const answer = await answerOf(saveUser({ blod: chosen }), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
   const { blod = NONE, uts } = answer.data ?? {};
-  Realm.write(() => Realm.create('User', { idx, blod, uts }, true));
+  const isStored = Realm.write(() => Realm.create('User', { idx, blod }, true));
+  if (!isStored) return getLabel('SOMETHING_WRONG');
+  syncRows('User', [{ idx, uts }], { context: 'updateuser' });
   Users.instance.sendUserOnEB();
   return undefined;
 }
@@ -30,7 +34,7 @@ async function removeInsurance(): Promise<string | undefined> {
   if (!stored) return undefined;
   const outcome = await api.deleteInsurance(stored.idx);
   if (!outcome.ok) return getLabel('REMOVE_INSURANCE_ERROR');
-  Realm.write(() => Realm.delete(stored));
+  if (!Realm.write(() => Realm.delete(stored))) return getLabel('SOMETHING_WRONG');
   EB.sendMessage({ action: 'HEALTHINS', ins: null });
   return undefined;
 }
@@ -45,11 +49,11 @@ async function saveInsurance(
   const answer = await answerOf(api.saveInsurance(details), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
   const { uts, ...insurance } = answer.data ?? {};
-  const user = Realm.objects('User').at(0);
-  Realm.write(() => {
-    syncRows('Insurance', [{ ...insurance, iprovnm: insurerName }], { context: 'saveinsurance' });
-    if (user && uts) user.uts = uts;
-  });
+  const context = 'saveinsurance';
+  const rows = syncRows('Insurance', [{ ...insurance, iprovnm: insurerName }], { context });
+  if (!rows.length) return getLabel('SOMETHING_WRONG');
+  const idx = currentUser()?.idx;
+  if (idx && uts) syncRows('User', [{ idx, uts }], { context });
   saveIntoFallPref('H_INS', { hIprov: insurerName, hIno: details.card.trim() });
   return undefined;
 }

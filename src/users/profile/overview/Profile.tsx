@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Realm } from '../../../store';
 import { vehConventions } from '../../../store/constants';
 import { getLabel, type LabelKey } from '../../../store/labels';
-import { selectedVehicle } from '../../../store/selected';
+import { currentUser, selectedVehicle } from '../../../store/selected';
 import { checkTarvoWisp } from '../../../store/trackers';
 import { useTables } from '../../../ui/hooks';
 import { getDPAlternate, getRoundProfileImage, Icon, Text, Touchable } from '../../../ui/kit';
@@ -36,7 +35,7 @@ export function Profile() {
   const { navigate } = useNavigation();
   const pencil = useRef<View>(null);
   useTables('User', 'Bikes', 'EmergencyContact', 'Insurance');
-  const user = Realm.objects('User').at(0);
+  const user = currentUser();
   const vehicle = selectedVehicle();
   const isWireless = checkTarvoWisp(vehicle?.idx);
   if (!user) return null;
@@ -60,6 +59,7 @@ export function Profile() {
     vehicleSettHandler: () => openPage('VehSettings'),
   });
 
+  const initial = getDPAlternate(theme, fn.slice(0, 1).toUpperCase(), 90, 40);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View ref={pencil} style={styles.pencil}>
@@ -77,10 +77,10 @@ export function Profile() {
             accessibilityLabel={getLabel('PROFILE_PICTURE')}
             onPress={() => enlargePicture(dp, fn)}
           >
-            {getRoundProfileImage(dp, 150)}
+            {getRoundProfileImage(dp, 150, initial)}
           </Touchable>
         ) : (
-          getDPAlternate(theme, fn.slice(0, 1).toUpperCase(), 90, 40)
+          initial
         )}
         <Text style={styles.handle}>{uh}</Text>
       </View>

@@ -7,13 +7,13 @@ import { Fabric } from '../../../log';
 import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
 import { pressBackKey } from '../../../ui/overlay';
+import type { PageViewProps } from '../../../ui/page/PageView';
 import '..';
-import type { PageViewProps } from './PageView';
 
 const { post } = vi.hoisted(() => ({ post: vi.fn() }));
 let say = (_text: string) => {};
 
-vi.mock('./PageView', () => ({
+vi.mock('../../../ui/page/PageView', () => ({
   PageView({ ref, onLoad, onMessage }: PageViewProps) {
     useImperativeHandle(ref, () => ({ post }));
     // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../../base/services';
 import { platform } from '../../../host';
 import { handleAppUpdate } from '../../../platform';
 import { getLabel } from '../../../store/labels';
-import { Icon, Text, TextButton } from '../../../ui/kit';
+import { Icon, Spinner, Text, TextButton } from '../../../ui/kit';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
+import { type PageHandle, PageView } from '../../../ui/page/PageView';
 import { Typography, useTheme } from '../../../ui/theme';
-import { type PageHandle, PageView } from './PageView';
 import { addressFor, mayOpen, type PageMessage, readMessage } from './rules';
 
 /** A page of the web site over the whole screen, which talks with the application. */
@@ -87,7 +87,7 @@ export function WebWindow() {
               onPress={goBack}
             />
           )}
-          {stage === 'loading' && <ActivityIndicator color={theme.Primary} />}
+          {stage === 'loading' && <Spinner color={theme.Primary} />}
         </View>
       )}
       {stage === 'failed' ? (

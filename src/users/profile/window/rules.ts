@@ -26,12 +26,3 @@ export function readMessage(text: unknown): PageMessage | undefined {
 /** A page may only lead to other pages and to the stores. */
 export const mayOpen = (address: unknown): address is string =>
   typeof address === 'string' && /^(https?|market|itms-apps):\/\//i.test(address);
-
-/** Nothing for a text that is no address. */
-export function originOf(address: string): string | undefined {
-  try {
-    return new URL(address).origin;
-  } catch {
-    return undefined;
-  }
-}

@@ -1,29 +1,24 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE } from '../../../base/services';
 import { showToast } from '../../../host';
-import { saveIntoFallPref } from '../../../platform';
+import { answerOf } from '../../../net';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
-import { useParams } from '../../../ui/navigation';
+import { showMenu } from '../../../ui/menu';
+import { BackButton, useNavigation, useParams } from '../../../ui/navigation';
+import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { answerOf } from '../../account';
 import { useGoOn } from '../../useGoOn';
 import { insertContacts } from './api';
-import { hasPhoneBook, pickContact } from './pickContact';
-import { type Entry, errorsOf, isComplete, localNumber } from './rules';
+import { hasPhoneBook, type PickedContact } from './phoneBook';
+import { pickContact } from './pickContact';
+import { type Entry, errorsOf, isComplete, localNumbers } from './rules';
 
 const MOST = 3;
 const DIGITS = 10;
-
-/** The phone itself calls them after a fall, so it knows those of all vehicles. */
-const tellPhone = () =>
-  saveIntoFallPref(
-    'EMC',
-    Realm.objects('EmergencyContact')
-      .sorted('idx')
-      .map(({ cmob, nm, vid }) => ({ mob: cmob, nm, vid })),
-  );
 
 interface CardProps {
   position: number;
@@ -34,11 +29,16 @@ interface CardProps {
 
 function ContactCard({ position, entry, error, onChange }: CardProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const pick = async () => {
-    const picked = await pickContact();
-    const num = picked && localNumber(picked.numbers);
-    if (num) onChange({ nm: picked.name, num });
-    else if (picked) showToast(getLabel('INVALID_CONTACT'), true);
+  const phoneBook = useRef<View>(null);
+  const take = ({ name, numbers }: PickedContact) => {
+    const fill = (num: string) => onChange(name ? { nm: name, num } : { num });
+    const [first, ...others] = localNumbers(numbers);
+    if (!first) showToast(getLabel('INVALID_CONTACT'), true);
+    else if (!others.length) fill(first);
+    else {
+      const actions = [first, ...others].map((num) => [num, () => fill(num)] as const);
+      showMenu({ ref: phoneBook, title: name, actions: Object.fromEntries(actions) });
+    }
   };
   const title = `${getLabel('EMERGENCY_CONTACT')} ${position}`;
   return (
@@ -54,13 +54,13 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
           style={styles.name}
         />
         {hasPhoneBook && (
-          <View style={styles.phoneBook}>
+          <View ref={phoneBook} style={styles.phoneBook}>
             <Icon
               name="add-account-outline"
               size={24}
               color={theme.Primary}
               accessibilityLabel={getLabel('PICK_CONTACT')}
-              onPress={pick}
+              onPress={() => pickContact(take)}
             />
           </View>
         )}
@@ -84,11 +84,32 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
   );
 }
 
+/** Lets who has chosen another vehicle go back to the one before, in place of naming people for it. */
+function useWayBack(fallback: number | undefined, goOn: () => void): void {
+  const { setOptions, isFocused } = useNavigation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
+  useEffect(() => {
+    if (!fallback) return undefined;
+    const leave = () => {
+      const vehicle = Realm.objectForPrimaryKey('Bikes', fallback);
+      if (vehicle) EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', null, goOn);
+      else goOn();
+    };
+    setOptions({ headerLeft: () => <BackButton onPress={leave} /> });
+    return onBackKey(() => {
+      if (!isFocused()) return false;
+      leave();
+      return true;
+    });
+  }, []);
+}
+
 /** Who is called when something happens: two or three people for the vehicle that was just set up. */
 export function GetStarted() {
   const { theme, styles } = useTheme(makeStyles);
-  const { did, vid } = useParams<'GetStarted'>();
+  const { did, vid, fallback } = useParams<'GetStarted'>();
   const goOn = useGoOn('GetStarted');
+  useWayBack(fallback, goOn);
   const [entries, setEntries] = useState<readonly Entry[]>([
     { nm: '', num: '' },
     { nm: '', num: '' },
@@ -112,9 +133,10 @@ export function GetStarted() {
       setFailure(answer.text);
       return;
     }
-    syncRows('EmergencyContact', answer.data, { context: 'insertemgcontact' });
-    tellPhone();
-    goOn();
+    // Without anybody to call the way on would only lead back here.
+    const stored = syncRows('EmergencyContact', answer.data, { context: 'insertemgcontact' });
+    if (stored.length) goOn();
+    else setFailure(getLabel('SOMETHING_WRONG'));
   };
 
   return (

@@ -1,7 +1,7 @@
 import { request } from '../../../net';
 import type { Values } from '../../../store';
-import { getCountryFromCountries } from '../../../store/constants/callingCodes';
-import { type Entry, ISD } from './rules';
+import { INDIA } from '../../../store/constants/callingCodes';
+import type { Entry } from './rules';
 
 /** Names the emergency contacts of a vehicle with a tracker. */
 export const insertContacts = (did: number, vid: number, entries: readonly Entry[]) =>
@@ -13,9 +13,9 @@ export const insertContacts = (did: number, vid: number, entries: readonly Entry
       vid,
       con: entries.map(({ nm, num }) => ({
         nm,
-        cmob: ISD + num,
-        isd: ISD,
-        ctrName: getCountryFromCountries('isd', ISD)?.nm,
+        cmob: INDIA.isd + num,
+        isd: INDIA.isd,
+        ctrName: INDIA.nm,
       })),
     },
     loader: true,

@@ -1,18 +1,20 @@
-import { Contact } from 'expo-contacts';
-import { contactsPermissionAndroid } from '../../../platform';
+import { CL } from '../../../base/services';
+import { showToast } from '../../../host';
+import { getLabel } from '../../../store/labels';
+import { openPhoneBook, type PickedContact } from './phoneBook';
 
-export interface PickedContact {
-  name: string;
-  numbers: readonly string[];
-}
+let isOpen = false;
 
-export const hasPhoneBook = true;
-
-/** Lets the user pick somebody from the phone book; nothing when they think better of it. */
-export async function pickContact(): Promise<PickedContact | undefined> {
-  if (!(await contactsPermissionAndroid())) return undefined;
-  const contact = await Contact.presentPicker();
-  if (!contact) return undefined;
-  const [name, phones] = await Promise.all([contact.getFullName(), contact.getPhones()]);
-  return { name, numbers: phones.map(({ number }) => number ?? '') };
+/** Lets the user pick somebody from the phone book, which refuses to open twice. */
+export async function pickContact(onPick: (contact: PickedContact) => void): Promise<void> {
+  if (isOpen) return;
+  isOpen = true;
+  try {
+    const contact = await openPhoneBook();
+    if (contact) onPick(contact);
+  } catch (error) {
+    CL.logException('Picking a contact', error);
+    showToast(getLabel('SOMETHING_WRONG'), true);
+  }
+  isOpen = false;
 }

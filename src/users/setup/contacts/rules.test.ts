@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Realm } from '../../../store';
 import { startTestStore } from '../../../store/testing';
-import { errorsOf, isComplete, localNumber } from './rules';
+import { errorsOf, isComplete, localNumbers } from './rules';
 
 it('refuses people who can’t help, and everybody a second time', () => {
   startTestStore();
@@ -28,12 +28,15 @@ it('refuses people who can’t help, and everybody a second time', () => {
 });
 
 it.each([
-  [['+91 (90000) 000-01'], '9000000001'],
-  [['022 2345', '09000000001'], '9000000001'],
-  [['9190000000'], '9190000000'],
-  [['1234567890', ''], undefined],
-])('takes the mobile number from %j', (numbers, expected) => {
-  expect(localNumber(numbers)).toBe(expected);
+  [['+91 (90000) 000-01', '9000000001'], ['9000000001']],
+  [
+    ['022 2345', '09000000001', '8000000001'],
+    ['9000000001', '8000000001'],
+  ],
+  [['9190000000'], ['9190000000']],
+  [['1234567890', ''], []],
+])('takes the mobile numbers from %j', (numbers, expected) => {
+  expect(localNumbers(numbers)).toEqual(expected);
 });
 
 it.each([

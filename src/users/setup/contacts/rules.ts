@@ -1,10 +1,8 @@
 import { Realm } from '../../../store';
 import { EMG_CNT_ERR_TYPE } from '../../../store/constants';
+import { INDIA } from '../../../store/constants/callingCodes';
 import type { LabelKey } from '../../../store/labels';
 import { EmContactVal, MobVal } from '../../../texts/validation';
-
-/** The calling code of all emergency contacts. */
-export const ISD = '+91';
 
 export interface Entry {
   nm: string;
@@ -16,11 +14,11 @@ const isLocalNumber = (num: string) => MobVal(num, true, true);
 
 export const isComplete = ({ nm, num }: Entry): boolean => nm !== '' && isLocalNumber(num);
 
-/** The first mobile number of a phone-book entry, as it is typed here. */
-export const localNumber = (numbers: readonly string[]): string | undefined =>
-  numbers
-    .map((number) => number.replace(/[\s()-]/g, '').replace(/^(\+91|0)/, ''))
-    .find(isLocalNumber);
+/** The mobile numbers of a phone-book entry, as they are typed here. */
+export const localNumbers = (numbers: readonly string[]): string[] => {
+  const typed = numbers.map((number) => number.replace(/[\s()-]/g, '').replace(/^(\+91|0)/, ''));
+  return [...new Set(typed.filter(isLocalNumber))];
+};
 
 const ERRORS: Readonly<Record<number, LabelKey>> = {
   [EMG_CNT_ERR_TYPE.NUMBER]: 'INCORRECT_NUMBER_MSG',
@@ -36,10 +34,10 @@ export function errorsOf(entries: readonly Entry[], vid: number): (LabelKey | un
       .map(({ cmob }) => cmob),
   );
   return entries.map(({ nm, num }) => {
-    const { err } = EmContactVal(ISD, num, nm, true);
+    const { err } = EmContactVal(INDIA.isd, num, nm, true);
     if (err) return ERRORS[err];
-    if (known.has(ISD + num)) return 'EMERGENCY_CONTACT_ALREADY_EXISTS';
-    known.add(ISD + num);
+    if (known.has(INDIA.isd + num)) return 'EMERGENCY_CONTACT_ALREADY_EXISTS';
+    known.add(INDIA.isd + num);
     return undefined;
   });
 }

@@ -8,7 +8,7 @@ import { Button, Icon, Text, Touchable } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
-import { mapDealer } from './api';
+import { mapDealer } from './links';
 import { SELECT_DEALER, SelectDealer } from './SelectDealer';
 
 const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;

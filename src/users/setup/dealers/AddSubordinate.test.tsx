@@ -8,7 +8,7 @@ import { Realm, syncRows } from '../../../store';
 import { Stack } from '../../../ui/navigation';
 import { signIn, startApplication } from '../../account/testing';
 import '..';
-import { mapDealer } from './api';
+import { mapDealer } from './links';
 
 const goOn = vi.fn();
 let service: Service;

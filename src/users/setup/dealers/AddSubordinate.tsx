@@ -4,7 +4,7 @@ import { showToast } from '../../../host';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
-import { selectedVehicle } from '../../../store/selected';
+import { currentUser, selectedVehicle } from '../../../store/selected';
 import { showDialog } from '../../../ui/dialogs';
 import { Button, Icon, LabelledCheckbox, Text, TextInput } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
@@ -12,8 +12,9 @@ import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useKeyboardUp } from '../../signin';
 import { useGoOn } from '../../useGoOn';
 import { setupNeeds } from '../needs';
-import { findDealerOf, type MappedVehicle, mapDealer, mapSubordinate, skipReferral } from './api';
+import type { MappedVehicle } from './api';
 import { DealerHelp } from './DealerHelp';
+import { findDealerOf, mapDealer, mapSubordinate, skipReferral } from './links';
 import { checkDealerAvailability, codeInQr, isReferralCode } from './rules';
 
 const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
@@ -58,7 +59,7 @@ export function AddSubordinate() {
   };
 
   const leave = (hasDealer: boolean) => {
-    const city = Realm.objects('User').at(0)?.cid;
+    const city = currentUser()?.cid;
     if (!hasDealer && checkDealerAvailability(city, vehicle?.mk).customerConnect) {
       replace('AddDealer', { mappedVeh: vehicle && plain(vehicle), from: STEP });
     } else if (Realm.getValueFromKeyValue(SHOW_ONBOARDING_FLAG)) {

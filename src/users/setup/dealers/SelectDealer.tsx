@@ -3,7 +3,8 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { MC } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
-import { Button, getDPAlternate, Icon, ModalHeader, Text, Touchable } from '../../../ui/kit';
+import { Button, getDPAlternate, Icon, Text, Touchable } from '../../../ui/kit';
+import { OverlayPage } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { type Dealer, getDealers } from './api';
 
@@ -34,8 +35,7 @@ export function SelectDealer({ makeId, onChoose }: Props) {
   const count = dealers.length;
 
   return (
-    <View style={styles.page}>
-      <ModalHeader title={getLabel('MAP_DLR')} onBackPress={() => MC.close(SELECT_DEALER)} />
+    <OverlayPage title={getLabel('MAP_DLR')} onBackPress={() => MC.close(SELECT_DEALER)}>
       <Text style={styles.count}>{getLabel(count > 1 ? 'DLRS_FND' : 'DLRS_FOUND', count)}</Text>
       <FlatList
         data={dealers}
@@ -77,13 +77,12 @@ export function SelectDealer({ makeId, onChoose }: Props) {
         onPress={() => chosen !== undefined && onChoose(chosen)}
         containerStyle={styles.button}
       />
-    </View>
+    </OverlayPage>
   );
 }
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: theme.Background },
     count: { ...Typography.m, ...Typography.bold, padding: 16 },
     row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
     chosen: { backgroundColor: theme.OptionSelectBackground },

@@ -1,10 +1,6 @@
-import { EVENT_TYPES } from '../../../base/bus';
-import { EE } from '../../../base/services';
-import { showToast } from '../../../host';
+import { isRecord, list, maybe, number, record, type Shape, text } from '../../../base/shapes';
 import { type RequestOptions, request } from '../../../net';
-import { Realm, syncRows } from '../../../store';
-import { getLabel } from '../../../store/labels';
-import { answerOf, didWork } from '../../account';
+import { currentUser } from '../../../store/selected';
 
 /** The vehicle that is linked with a dealer. */
 export interface MappedVehicle {
@@ -17,83 +13,45 @@ export interface Dealer {
   idx: number;
   name: string;
   /** The file of the dealer's picture. */
-  atchmnt?: string;
-  address?: { area?: string; city?: string };
+  atchmnt?: string | null;
+  address?: { area?: string | null; city?: string | null };
 }
 
-const ask = <T>(options: Omit<RequestOptions, 'role' | 'loader' | 'context'>) =>
-  request<T>({ ...options, role: 'sellerHost', loader: true, context: options.path });
+const ask = <T>(options: RequestOptions<T>) =>
+  request<T>({ ...options, role: 'sellerHost', loader: true });
 
-/** What was asked for; a failure the user has been told of. */
-async function askOrTell<T>(options: Parameters<typeof ask>[0]): Promise<T | undefined> {
-  const answer = await answerOf(ask<T>(options), 'UNABLE_TO_CONNECT');
-  if (answer.ok) return answer.data;
-  showToast(answer.text, true);
-  return undefined;
-}
+const anyRecord: Shape<Record<string, unknown>> = isRecord;
+const line = maybe(text);
 
-const user = () => Realm.objects('User').at(0);
-
-export const findDealerOf = (refCode: string) =>
-  askOrTell<{ dealerId?: number; dealerName?: string } | null>({
+export const findDealer = (refCode: string) =>
+  ask({
     path: '/user/dealerConnect/getSubordinatesDealer',
     query: { refCode },
+    shape: maybe(record({}, { dealerName: line })),
   });
 
-/** Links a vehicle with a dealer, who is chosen from the list or named by a referral code. */
-export async function mapDealer(
-  dealer: { id: number } | { refCode: string },
-  vehicle: MappedVehicle,
-): Promise<boolean> {
-  const isReferral = 'refCode' in dealer;
-  const link = await askOrTell<{ dealerId: number; subId?: number }>({
-    method: 'POST',
-    path: '/user/dealerConnect/mapDealer',
-    body: isReferral
-      ? { dlrCode: dealer.refCode, vehId: vehicle.idx, addSub: true }
-      : { dlrId: dealer.id, vid: vehicle.idx, mk: vehicle.mk },
-  });
-  if (!link) return false;
-  Realm.write(() => {
-    // A notice may have led here before the vehicle itself has come.
-    const row = Realm.objectForPrimaryKey('Bikes', vehicle.idx);
-    if (row) row.dealerId = link.dealerId;
-    const owner = user();
-    if (owner && isReferral) Object.assign(owner, { subId: link.subId, showReferralPage: false });
-  });
-  showToast(getLabel('DLR_MPD_SCSFLY'));
-  EE.emitEvent(EVENT_TYPES.RESET_DRAWER_SCREENS);
-  return true;
-}
+/** Resolves with the link: the dealer's id, and that of whoever has recommended us. */
+export const linkDealer = (body: object) =>
+  ask({ method: 'POST', path: '/user/dealerConnect/mapDealer', body, shape: anyRecord });
 
-/** Notes on the user's account who has recommended us. */
-export async function mapSubordinate(refCode: string): Promise<boolean> {
-  const record = await askOrTell<object>({
+/** Resolves with the user's own row. */
+export const sendReferralCode = (refCode: string) =>
+  ask({
     method: 'POST',
     path: '/user/dealerConnect/useReferralCode',
     body: { refCode },
+    shape: anyRecord,
   });
-  if (!record) return false;
-  syncRows('User', [record], { context: 'useReferralCode' });
-  showToast(getLabel('REFID_ADDED_SCSFLY'));
-  return true;
-}
 
-export async function skipReferral(): Promise<boolean> {
-  const isDone = await didWork(
-    ask({ method: 'POST', path: '/user/dealerConnect/skipReferral', body: {} }),
-  );
-  const owner = user();
-  if (isDone && owner) {
-    Realm.write(() => {
-      owner.showReferralPage = false;
-    });
-  }
-  return isDone;
-}
+export const sendNoReferral = () =>
+  ask({ method: 'POST', path: '/user/dealerConnect/skipReferral', body: {} });
+
+const address = record({}, { area: line, city: line });
+const dealer = record({ idx: number, name: text }, { atchmnt: line, address });
 
 export const getDealers = (makeId: number | null | undefined) =>
-  ask<{ dealers?: Dealer[]; file_atchmnt_url: string }>({
+  ask({
     path: '/user/dealerconnect/getDealers',
-    query: { vMake: makeId, cid: user()?.cid },
+    query: { vMake: makeId, cid: currentUser()?.cid },
+    shape: record({}, { dealers: list(dealer), file_atchmnt_url: text }),
   });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startTestStore } from '../../../store/testing';
 import { checkDealerAvailability, codeInQr } from './rules';
 
@@ -30,7 +31,7 @@ it.each([
   'in city %i for make %i: chat %s, service %s',
   (city, make, customerConnect, ondoorServicing) => {
     const cities = { 5: '[]', 6: '{"cc": [12], "sc": []}', 7: 'no JSON', 0: '[]' };
-    Realm.setKeyValue('dealerCities', cities);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.DEALER_CITIES, cities);
     expect(checkDealerAvailability(city, make)).toEqual({ customerConnect, ondoorServicing });
   },
 );

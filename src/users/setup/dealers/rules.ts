@@ -1,8 +1,6 @@
 import { CL } from '../../../base/services';
 import { Realm } from '../../../store';
-
-/** What is offered to the owners of which makes, as JSON text by city. */
-export const DEALER_CITIES = 'dealerCities';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 
 /** Ten characters and the name of the service. */
 export const isReferralCode = (text: string): boolean =>
@@ -25,10 +23,10 @@ type Id = number | null | undefined;
 /** Whether dealers serve owners of this make in this city. */
 export function checkDealerAvailability(cityId: Id, makeId: Id): Offer {
   const nothing = { customerConnect: false, ondoorServicing: false };
-  const text = Realm.getValueFromKeyValue<Record<string, string>>(DEALER_CITIES)?.[cityId ?? 0];
+  const text = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.DEALER_CITIES)?.[cityId ?? 0];
   if (!cityId || !makeId || !text) return nothing;
   try {
-    const makes: unknown[] | { cc?: number[]; sc?: number[] } = JSON.parse(text);
+    const makes: unknown[] | { cc?: number[]; sc?: number[] } = JSON.parse(String(text));
     if (Array.isArray(makes)) return { customerConnect: true, ondoorServicing: true };
     return {
       customerConnect: makes.cc?.includes(makeId) ?? false,

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../../service';
 import { Realm } from '../../../store';
-import { EML_VERIF_STEPS } from '../../../store/constants';
+import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { MC, signIn, startApplication } from '../../account/testing';
 import { EmailVerifReminder } from './EmailVerifReminder';
@@ -41,7 +41,9 @@ it('has an address corrected and verified, and only the latest reminder tells of
     expect(shown()).toMatchObject({ step: EMAIL_SENT, address: 'myra@mail.in' }),
   );
   expect(service.control.messages).toHaveLength(mails + 1);
-  expect(Realm.getValueFromKeyValue('EmlVerifReminder')).toMatchObject({ checkLinkSent: true });
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.EML_VERIF_REMINDER)).toMatchObject({
+    checkLinkSent: true,
+  });
 
   MC.update.mockClear();
   const [, link = ''] = /(http\S+)/.exec(service.control.messages.at(-1)?.text ?? '') ?? [];

@@ -3,8 +3,9 @@ import { CL } from '../../../base/services';
 import { showToast } from '../../../host';
 import { analyticsEvents } from '../../../log';
 import { Realm } from '../../../store';
-import { EML_VERIF_STEPS } from '../../../store/constants';
+import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
 import { EmailVal } from '../../../texts/validation';
 import { type DialogButton, showDialog } from '../../../ui/dialogs';
 import { type EmailReminder, type EmailStep, Users } from '../../account';
@@ -18,7 +19,10 @@ let stopPrevious = () => {};
 
 /** Remembers what the user has chosen, so that the reminder comes back at the right time. */
 const remember = (checkLinkSent: boolean) =>
-  Realm.setKeyValue('EmlVerifReminder', { ts: Math.floor(Date.now() / 1000), checkLinkSent });
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.EML_VERIF_REMINDER, {
+    ts: Math.floor(Date.now() / 1000),
+    checkLinkSent,
+  });
 
 /** A dialog that asks for an e-mail address, or to have it verified. Only the latest one reacts. */
 export class EmailVerifReminder implements EmailReminder {
@@ -42,7 +46,7 @@ export class EmailVerifReminder implements EmailReminder {
   updateStats = (): void => this.moveTo(VERIFICATION_DONE);
 
   private get address(): string {
-    return Realm.objects('User').at(0)?.eml ?? '';
+    return currentUser()?.eml ?? '';
   }
 
   private moveTo(step: EmailStep, typed = ''): void {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Realm } from '../../../store';
 import { FEATURE_HIGHLIGHT, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
@@ -52,7 +52,7 @@ interface NewsProps {
 function News({ onNext, onLater }: NewsProps) {
   const { theme, styles } = useTheme(makeStyles);
   return (
-    <View style={styles.bottom}>
+    <ScrollView contentContainerStyle={styles.bottom}>
       <View style={styles.heading}>
         <GradientText
           accessibilityRole="header"
@@ -72,7 +72,7 @@ function News({ onNext, onLater }: NewsProps) {
       ))}
       <VelmarButton onPress={onNext}>{getLabel('EXPLORE_NOW_TEXT')}</VelmarButton>
       {onLater && <TextButton title={getLabel('VIEW_LATER_TEXT')} onPress={onLater} />}
-    </View>
+    </ScrollView>
   );
 }
 
@@ -111,7 +111,7 @@ export function FeatureHighlights() {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    bottom: { flex: 1, justifyContent: 'flex-end', gap: 20, padding: 24, paddingBottom: 48 },
+    bottom: { flexGrow: 1, justifyContent: 'flex-end', gap: 20, padding: 24, paddingBottom: 48 },
     title: { ...Typography.bold, fontSize: 24, lineHeight: 32, textAlign: 'center' },
     text: { ...Typography.l, lineHeight: 24, textAlign: 'center', color: theme.TextSecondary },
     behindText: { opacity: 0.3 },

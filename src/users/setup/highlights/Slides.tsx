@@ -43,8 +43,9 @@ export function Slides({ onEnd }: { onEnd: () => void }) {
         onScroll={follow}
         scrollEventThrottle={50}
       >
-        {slides.map(({ primaryText, secondaryText, image }) => (
-          <View key={primaryText} style={{ width, height }}>
+        {slides.map(({ primaryText, secondaryText, image }, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place in the row
+          <View key={page} style={{ width, height }}>
             <Image source={image} resizeMode="cover" style={StyleSheet.absoluteFill} />
             <View style={styles.words}>
               <GradientText
@@ -61,8 +62,9 @@ export function Slides({ onEnd }: { onEnd: () => void }) {
       </ScrollView>
       <View style={styles.footer}>
         <View style={styles.dots}>
-          {slides.map(({ primaryText }, page) => (
-            <View key={primaryText} style={[styles.dot, page === active && styles.activeDot]} />
+          {slides.map((_slide, page) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row
+            <View key={page} style={[styles.dot, page === active && styles.activeDot]} />
           ))}
         </View>
         {slides.length > 0 && active === last ? (

@@ -1,15 +1,22 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
 import { EE, newLogin } from '../../../base/services';
 import { platform } from '../../../host';
 import { StaticData } from '../../../net';
 import { getLabel } from '../../../store/labels';
-import { AuthBanner, Text } from '../../../ui/kit';
+import { vehicleBefore } from '../../../store/selected';
+import { AuthBanner, Spinner, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { Typography, useTheme } from '../../../ui/theme';
 import { findStep } from './findStep';
-import type { Step } from './rules';
+import { needsEmergencyContacts, type Step } from './rules';
+
+/** The vehicle before the selected one, unless that would lead here as well. */
+function wayBack(): number | undefined {
+  const before = vehicleBefore();
+  return before && !needsEmergencyContacts(before.idx) ? before.idx : undefined;
+}
 
 /** Opens the page of a step; the last step leads to the main pages. */
 function useFollow() {
@@ -25,7 +32,11 @@ function useFollow() {
       case 'resume installation':
         return reset(step.route, { vehicle: step.vehicle });
       case 'add contacts':
-        return reset('GetStarted', { did: step.vehicle.did!, vid: step.vehicle.idx });
+        return reset('GetStarted', {
+          did: step.vehicle.did!,
+          vid: step.vehicle.idx,
+          fallback: wayBack(),
+        });
       case 'take tour':
         return replace('InitCarousel', { veh: step.vehicle });
       case 'enter':
@@ -52,7 +63,7 @@ export function LoadVehicle() {
       <AuthBanner showBack={false} />
       <View accessibilityLiveRegion="polite" style={styles.middle}>
         <Text style={[Typography.l, styles.text]}>{`${getLabel('LOADING_VEH_TEXT')}...`}</Text>
-        <ActivityIndicator size={platform.isAndroid ? 50 : 20} color={theme.Primary} />
+        <Spinner size={platform.isAndroid ? 50 : 20} color={theme.Primary} />
         <Text style={[Typography.m, styles.text, { color: theme.TextSecondary }]}>
           {getLabel('LOADING_VEH_SUBTEXT')}
         </Text>

@@ -10,22 +10,22 @@ import {
   REALM_KEY_VALUE_KEYS,
 } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
 import { getBikeNameObj } from '../../../texts/vehicleNames';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { LogoSVG } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { needsEmergencyContacts } from '../../account';
-import { type Vehicle, vehiclesToChoose } from './rules';
+import { needsEmergencyContacts, type Vehicle, vehiclesToChoose } from './rules';
 
 /** How far the user has followed the announcements of new versions. */
-const ANNOUNCED = 'CURRENT_FEATURE_FLAG_SP';
+const ANNOUNCED = REALM_KEY_VALUE_KEYS.CURRENT_FEATURE_FLAG_SP;
 const ANNOUNCE_AFTER_MS = 1500;
 
 /** Shows what the latest version brings, once for each announcement. */
 function announceVersion(): void {
-  const seen = Realm.getValueFromKeyValue<number>(ANNOUNCED) ?? DEFAULT_FEATURE_FLAG;
+  const seen = Realm.getValueFromKeyValue(ANNOUNCED) ?? DEFAULT_FEATURE_FLAG;
   if (seen >= NEW_FEATURE_FLAG) return;
   Realm.setKeyValue(ANNOUNCED, NEW_FEATURE_FLAG);
   setTimeout(() => {
@@ -42,7 +42,7 @@ export function SelectDevice() {
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   useTables('Bikes', 'User');
-  const name = Realm.objects('User').at(0)?.fn;
+  const name = currentUser()?.fn;
 
   const choose = (vehicle: Vehicle) =>
     EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', announceVersion, () => {

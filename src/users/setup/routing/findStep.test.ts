@@ -106,6 +106,10 @@ it('lets a user out who can’t get on, and waits on for who stays', async () =>
 
 it('gives the first vehicle what was recorded without one', async () => {
   Realm.write(() => {
+    Realm.delete(Realm.objects('Bikes'));
+    // Public transport is there from the start, and is no vehicle.
+    Realm.create('Bikes', { idx: 5, uid: 1, typ: 6, prod: 2 });
+    Realm.create('Bikes', { idx: 10, uid: 1, typ: 1, prod: 2 });
     Realm.create('EmergencyContact', { idx: 1, nm: 'B', cmob: '+91', vid: -1, ctrName: 'India' });
     const figures = { top: 1, avs: 1, dis: 1, ang: 1, dur: 1, rc: 1 };
     Realm.create('Stats', { ...figures, ts: 500, vid: -1, vid_ts: '-1_500' });

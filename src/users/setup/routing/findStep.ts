@@ -1,9 +1,11 @@
 import { EVENT_TYPES, listen } from '../../../base/bus';
 import { CL, EE, provide, WS } from '../../../base/services';
+import { answerOf } from '../../../net';
 import { Realm, type Row } from '../../../store';
 import { getLabel } from '../../../store/labels';
+import { currentUser } from '../../../store/selected';
 import { closeDialog, showDialog } from '../../../ui/dialogs';
-import { answerOf, Users } from '../../account';
+import { Users } from '../../account';
 import { setupNeeds } from '../needs';
 import { fetchSettings } from './api';
 import { adoptPlaceholders } from './placeholders';
@@ -51,7 +53,7 @@ export function findStep(areVehiclesKnown: boolean, onStep: (step: Step) => void
 
   const run = async () => {
     adoptPlaceholders();
-    const user = Realm.objects('User').at(0);
+    const user = currentUser();
     if (!user?.isCurr) return;
     const attempt = {};
     latest = attempt;

@@ -1,11 +1,12 @@
 import { Realm } from '../../../store';
+import { ownVehicles } from '../../../store/selected';
 
 /** The vehicle id of what was recorded before there was a vehicle. */
 const NO_VEHICLE = -1;
 
 /** Gives the user's first vehicle all that was recorded without one. */
 export function adoptPlaceholders(): void {
-  const vid = Realm.objects('Bikes').at(0)?.idx;
+  const vid = ownVehicles().at(0)?.idx;
   if (vid === undefined) return;
   Realm.write(() => {
     for (const table of ['Rides', 'Notification', 'EmergencyContact'] as const) {

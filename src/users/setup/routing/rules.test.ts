@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { type Change, Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startTestStore } from '../../../store/testing';
-import { nextStep, vehiclesToChoose } from './rules';
+import { nextStep, SETUP_STAGE, setupStage, vehiclesToChoose } from './rules';
 
 const [BIKE, CAR, OTHER, BUS] = [1, 2, 5, 6];
 const [WIRED, WIRELESS, SIM] = [1, 2, 3];
@@ -34,8 +35,8 @@ function stepOf({ user, vehicles = [{}], device, step, contacts = 2, tour }: Cas
     for (let idx = 1; idx <= contacts; idx++) {
       Realm.create('EmergencyContact', { idx, nm: 'B', cmob: '+91', vid: 10, ctrName: 'India' });
     }
-    if (step) Realm.setKeyValue('CURRENT_INST_STEP_10', step, true);
-    if (tour) Realm.setKeyValue('showOnboarding', true, true);
+    if (step) Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(10), step, true);
+    if (tour) Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true, true);
   });
   const next = nextStep(Realm.objects('User').at(0)!);
   const where = 'route' in next ? next.route : next.to;
@@ -70,9 +71,28 @@ it.each<[string, Case, string]>([
 
   ['nobody to call', { contacts: 0, tour: true }, 'add contacts 10'],
   ['a plug feels no fall', { contacts: 0, device: { wiredConf: OBD } }, 'enter 10'],
+  ['nor does an unknown harness', { contacts: 0, device: { wiredConf: null } }, 'enter 10'],
+  ['nor a wireless tracker', { contacts: 0, vehicles: [{ hwtyp: WIRELESS }] }, 'enter 10'],
+  ['nobody can tell of one', { contacts: 0, vehicles: [{ did: null }] }, 'enter 10'],
   ['the tour comes last', { tour: true }, 'take tour 10'],
 ])('%s', (_what, situation, expected) => {
   expect(stepOf(situation)).toBe(expected);
+});
+
+it.each<[string, Case, keyof typeof SETUP_STAGE]>([
+  ['everything is done', { user: { selVeh: 10 } }, 'READY'],
+  ['no vehicle is chosen', {}, 'VEHICLE_NOT_CHOSEN'],
+  ['the vehicle is gone', { user: { selVeh: 9 } }, 'VEHICLE_UNFINISHED'],
+  ['the number is not verified', { user: { ...unverified, selVeh: 10 } }, 'VEHICLE_UNFINISHED'],
+  ['nobody is there to call', { user: { selVeh: 10 }, contacts: 0 }, 'VEHICLE_UNFINISHED'],
+  ['the tour is still to come', { user: { selVeh: 10 }, tour: true }, 'VEHICLE_UNFINISHED'],
+  ['a tracker is half fitted', { user: { selVeh: 10 }, device: half, step: 3 }, 'READY'],
+  ['a bus is chosen', { user: { selVeh: 10 }, vehicles: [{ typ: BUS }] }, 'READY'],
+])('%s', (_what, situation, stage) => {
+  stepOf(situation);
+  expect(setupStage()).toBe(SETUP_STAGE.SETTINGS_MISSING);
+  Realm.write(() => Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1 }));
+  expect(setupStage()).toBe(SETUP_STAGE[stage]);
 });
 
 it('offers vehicles with a tracker first, and a bus only with one', () => {

@@ -1,5 +1,6 @@
 import { Realm, type Row, type Values } from '../../../store';
 import {
+  dualAuthCountries,
   HARNESS_TYPE,
   HW_TYPE,
   IAI_OLD_STEPS,
@@ -7,7 +8,9 @@ import {
   REALM_KEY_VALUE_KEYS,
   vehConventions,
 } from '../../../store/constants';
-import { needsEmergencyContacts, needsMobileVerification } from '../../account';
+import { splitNumber } from '../../../store/constants/callingCodes';
+import { currentUser, ownVehicles, selectedVehicle } from '../../../store/selected';
+import { checkTarvoDevice } from '../../../store/trackers';
 
 export type Vehicle = Values<'Bikes'>;
 type Device = Pick<Row<'Device'>, 'wiredConf' | 'clbd'>;
@@ -43,9 +46,9 @@ function lastInstallationStep(vehicle: Vehicle, device?: Device): number {
 
 /** The page on which the installation of the vehicle's tracker goes on, if it is half done. */
 function installationRoute(vehicle: Vehicle): InstallationRoute | undefined {
-  const device = vehicle.did ? Realm.objectForPrimaryKey('Device', vehicle.did) : undefined;
+  const device = Realm.objectForPrimaryKey('Device', vehicle.did);
   if (!vehicle.did || device?.clbd || vehicle.clbdByCrm) return undefined;
-  const step = Realm.getValueFromKeyValue<number>(`CURRENT_INST_STEP_${vehicle.idx}`) ?? 0;
+  const step = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vehicle.idx)) ?? 0;
   if (step <= 0 || step > lastInstallationStep(vehicle, device)) return undefined;
   if (vehicle.hwtyp === HW_TYPE.TARVO_NIMBO) return 'NimboInstallation';
   if (vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS) return 'WirelessInst';
@@ -54,20 +57,66 @@ function installationRoute(vehicle: Vehicle): InstallationRoute | undefined {
   return hasFourWires(device) ? 'InstallationProcess' : 'DeviceInstallation';
 }
 
-/** What a signed-in user has to do next on the way to the main pages. */
-export function nextStep(user: Row<'User'>): Step {
-  if (needsMobileVerification(user)) return { to: 'verify number' };
+/** A tracker that is wired to the ignition can tell of a fall, so somebody must be there to hear it. */
+export function needsEmergencyContacts(vehicleId: number): boolean {
+  const vehicle = Realm.objectForPrimaryKey('Bikes', vehicleId);
+  if (!vehicle?.did || !checkTarvoDevice(vehicleId)) return false;
+  const harness = Realm.objects('Device').filtered('vid == $0', vehicleId).at(0)?.wiredConf;
+  if (!harness || harness === HARNESS_TYPE.OBD) return false;
+  return Realm.objects('EmergencyContact').filtered('vid == $0', vehicleId).length === 0;
+}
 
-  const vehicles = Realm.objects('Bikes').filtered('typ != $0', vehConventions.publicTransport);
-  const [selected] = vehicles.filtered('idx == $0', user.selVeh ?? 0).toJSON();
-  const vehicle = selected ?? (vehicles.length === 1 ? vehicles.toJSON()[0] : undefined);
-  if (!vehicle) return { to: vehicles.length ? 'choose vehicle' : 'add vehicle' };
+/** Numbers are verified only in some countries; one without a known calling code counts as Indian. */
+const needsMobileVerification = ({ mbv, cmob }: Row<'User'>): boolean =>
+  !mbv && dualAuthCountries.includes(splitNumber(cmob).country.ctrc);
 
+/**
+ * All that a signed-in user passes with a vehicle on the way to the main pages, in this order; the
+ * last step is to enter them. Without a vehicle the way ends where one is found.
+ */
+function stepsWith(vehicle: Vehicle | undefined, user: Row<'User'>): Step[] {
+  const steps: Step[] = needsMobileVerification(user) ? [{ to: 'verify number' }] : [];
+  if (!vehicle) {
+    return [...steps, { to: ownVehicles().length ? 'choose vehicle' : 'add vehicle' }];
+  }
   const route = installationRoute(vehicle);
-  if (route) return { to: 'resume installation', vehicle, route };
-  if (needsEmergencyContacts(vehicle.idx)) return { to: 'add contacts', vehicle };
-  const isTourDue = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG);
-  return { to: isTourDue ? 'take tour' : 'enter', vehicle };
+  if (route) steps.push({ to: 'resume installation', vehicle, route });
+  if (needsEmergencyContacts(vehicle.idx)) steps.push({ to: 'add contacts', vehicle });
+  if (Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG)) {
+    steps.push({ to: 'take tour', vehicle });
+  }
+  return [...steps, { to: 'enter', vehicle }];
+}
+
+/** What a signed-in user has to do next. An only vehicle is taken without a question. */
+export function nextStep(user: Row<'User'>): Step {
+  const vehicles = ownVehicles();
+  const selected = vehicles.find(({ idx }) => idx === user.selVeh);
+  const vehicle = selected ?? (vehicles.length === 1 ? vehicles.at(0) : undefined);
+  return stepsWith(vehicle?.toJSON(), user)[0]!;
+}
+
+/** What still stands between a signed-in user and the main pages; above 0 something does. */
+export const SETUP_STAGE = {
+  READY: -1,
+  SETTINGS_MISSING: 1,
+  VEHICLE_UNFINISHED: 2,
+  VEHICLE_NOT_CHOSEN: 3,
+} as const;
+type SetupStage = (typeof SETUP_STAGE)[keyof typeof SETUP_STAGE];
+
+/** How far the signed-in user has come; whoever chooses between set-up and main pages asks here. */
+export function setupStage(): SetupStage {
+  const user = currentUser();
+  if (!user || !Realm.objectForPrimaryKey('UserSettings', user.idx)) {
+    return SETUP_STAGE.SETTINGS_MISSING;
+  }
+  if (!user.selVeh || user.selVeh < 0) return SETUP_STAGE.VEHICLE_NOT_CHOSEN;
+  // An installation can be taken up again from the main pages, too.
+  const next = stepsWith(selectedVehicle()?.toJSON(), user).find(
+    ({ to }) => to !== 'resume installation',
+  );
+  return next?.to === 'enter' ? SETUP_STAGE.READY : SETUP_STAGE.VEHICLE_UNFINISHED;
 }
 
 /** The vehicles to choose from: those with a tracker first; public transport only with one. */

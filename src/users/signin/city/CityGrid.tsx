@@ -1,12 +1,12 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text, Touchable } from '../../../ui/kit';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import type { City } from '../records';
+import type { TitledCity } from '../rules';
 import { fillersFor, TILE } from './grid';
 
 interface CityGridProps {
-  cities: readonly City[];
-  onChoose: (city: City) => void;
+  cities: readonly TitledCity[];
+  onChoose: (city: TitledCity) => void;
 }
 
 /** The most important cities with their pictures. */
@@ -19,7 +19,7 @@ export function CityGrid({ cities, onChoose }: CityGridProps) {
       {cities.map((city) => (
         <Touchable key={city.idx} onPress={() => onChoose(city)} style={styles.tile}>
           <Image source={{ uri: city.img ?? undefined }} style={styles.picture} />
-          <Text style={styles.name}>{city.nm}</Text>
+          <Text style={styles.name}>{city.title}</Text>
         </Touchable>
       ))}
       {fillers.map((place) => (

@@ -2,13 +2,15 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { MC } from '../../../base/services';
 import { showToast } from '../../../host';
+import { failureText } from '../../../net';
+import { INDIA } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
-import { Button, Icon, ModalHeader, Text, TextInput, Touchable } from '../../../ui/kit';
+import { currentUser } from '../../../store/selected';
+import { Button, Icon, Spinner, Text, TextInput, Touchable } from '../../../ui/kit';
 import { borderColor, useFocus } from '../../../ui/kit/fieldState';
+import { OverlayPage } from '../../../ui/overlay';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { failureText } from '../../account';
-import type { City } from '../records';
-import { citiesWith, majorCities } from '../rules';
+import { citiesWith, majorCities, type TitledCity, titled } from '../rules';
 import { Services } from '../Services';
 import { CityGrid } from './CityGrid';
 import { saveCity } from './chosenCity';
@@ -18,7 +20,7 @@ const KEY = 'selectCity';
 const close = () => MC.close(KEY);
 
 /** Takes the chosen city; unless it answers false, the chooser closes. */
-type TakeCity = (city: City) => Promise<boolean>;
+type TakeCity = (city: TitledCity) => boolean | Promise<boolean>;
 
 /** Opens a chooser over the whole screen; by itself it keeps the city for the signed-in user. */
 export function openSelectCity(takeCity: TakeCity = saveCity): void {
@@ -29,22 +31,26 @@ export function openSelectCity(takeCity: TakeCity = saveCity): void {
 /** All cities: to search, by the phone's position, and the most important ones at a glance. */
 function SelectCity({ takeCity }: { takeCity: TakeCity }) {
   const { theme, styles } = useTheme(makeStyles);
-  const [cities, setCities] = useState<readonly City[]>([]);
+  const [cities, setCities] = useState<readonly TitledCity[]>([]);
   const [text, setText] = useState('');
-  const [suggestions, setSuggestions] = useState<readonly City[]>([]);
+  const [suggestions, setSuggestions] = useState<readonly TitledCity[]>([]);
   const { isFocused, ...focus } = useFocus();
-  const findCityHere = useCityHere(setText);
 
   useEffect(() => {
     let isOpen = true;
-    Services.instance.getAllCities().then((outcome) => {
+    const load = async () => {
+      const [all, states] = await Promise.all([
+        Services.instance.getAllCities(),
+        Services.instance.getStatesApi(currentUser()?.ctrid ?? INDIA.gid),
+      ]);
       if (!isOpen) return;
-      if (outcome.ok && outcome.data) setCities(outcome.data);
+      if (all.ok && states.ok) setCities(titled(all.data, states.data));
       else {
-        showToast(failureText(outcome));
+        showToast(failureText(all.ok ? states : all));
         close();
       }
-    });
+    };
+    load();
     return () => {
       isOpen = false;
     };
@@ -57,19 +63,23 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
     if (found.length || !typed) setSuggestions(found);
   };
   const hideSuggestions = () => setSuggestions([]);
+  const here = useCityHere((name, state) => {
+    const found = cities.find(({ title }) => title === name || title === `${name}, ${state}`);
+    if (found) setText(found.title);
+    else search(name);
+  });
 
-  const choose = async (city: City | undefined) => {
+  const choose = async (city: TitledCity | undefined) => {
     if (!city) {
       showToast(getLabel('ADD_CITY_TO_PRCD'));
       return;
     }
-    setText(city.nm);
+    setText(city.title);
     if (await takeCity(city)) close();
   };
 
   return (
-    <View style={styles.page}>
-      <ModalHeader title={getLabel('SELECT_CITY')} onBackPress={close} />
+    <OverlayPage title={getLabel('SELECT_CITY')} onBackPress={close}>
       <View style={styles.content}>
         <TextInput
           {...focus}
@@ -84,8 +94,12 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
           ]}
         />
         <View style={styles.below}>
-          <Touchable onPress={findCityHere} style={styles.here}>
-            <Icon name="mapfocus" size={20} color={theme.Primary} />
+          <Touchable onPress={here.look} style={styles.here}>
+            {here.isLooking ? (
+              <Spinner color={theme.Primary} />
+            ) : (
+              <Icon name="mapfocus" size={20} color={theme.Primary} />
+            )}
             <Text style={styles.hereText}>{getLabel('USE_CURR_LOC')}</Text>
           </Touchable>
           <View style={styles.rule} />
@@ -94,7 +108,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
           </ScrollView>
           <Button
             title={getLabel('CONTINUE')}
-            onPress={() => choose(cities.find(({ nm }) => nm === text))}
+            onPress={() => choose(cities.find(({ title }) => title === text))}
             containerStyle={styles.button}
           />
           {suggestions.length > 0 && (
@@ -106,17 +120,17 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
                 style={StyleSheet.absoluteFill}
               />
               <ScrollView keyboardShouldPersistTaps="handled" style={styles.suggestions}>
-                {suggestions.map(({ idx, nm }) => (
+                {suggestions.map(({ idx, title }) => (
                   <Touchable
                     key={idx}
                     accessibilityRole="menuitem"
                     onPress={() => {
-                      setText(nm);
+                      setText(title);
                       hideSuggestions();
                     }}
                     style={styles.suggestion}
                   >
-                    <Text>{nm}</Text>
+                    <Text>{title}</Text>
                   </Touchable>
                 ))}
               </ScrollView>
@@ -124,13 +138,12 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
           )}
         </View>
       </View>
-    </View>
+    </OverlayPage>
   );
 }
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: theme.Background },
     content: { flex: 1, padding: Conventions.containerPadding },
     field: {
       ...Typography.m,

@@ -1,26 +1,8 @@
-import { showToast } from '../../../host';
-import { failureText, Users } from '../../account';
-import { INDIA } from '../person';
-import type { City } from '../records';
-import { Services } from '../Services';
+import { Users } from '../../account';
+import type { TitledCity } from '../rules';
 
-/** Looks up the name of the city's state; nothing when that fails, of which the user is told. */
-export async function withState(
-  city: City,
-  countryId = INDIA.gid,
-): Promise<(City & { sName?: string }) | undefined> {
-  const states = await Services.instance.getStatesApi(countryId);
-  if (!states.ok) {
-    showToast(failureText(states));
-    return undefined;
-  }
-  return { ...city, sName: states.data?.find(({ idx }) => idx === city.sid)?.nm };
-}
+type ChosenCity = Pick<TitledCity, 'idx' | 'nm' | 'sid' | 'sName'>;
 
 /** Keeps the city for the signed-in user. */
-export async function saveCity(city: City): Promise<boolean> {
-  const chosen = await withState(city, Users.instance.userInRealm?.ctrid ?? undefined);
-  if (!chosen) return false;
-  const { idx: cid, nm: cName, sid, sName = '' } = chosen;
-  return Users.instance.updateStateCity({ cid, cName, sid, sName });
-}
+export const saveCity = ({ idx, nm, sid, sName = '' }: ChosenCity): Promise<boolean> =>
+  Users.instance.updateStateCity({ cid: idx, cName: nm, sid, sName });

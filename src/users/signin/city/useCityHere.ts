@@ -1,33 +1,54 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useEvents } from '../../../base/bus';
 import { EB, NativeBL, showToast } from '../../../host';
-import { checkLocationServicePerm } from '../../../platform';
+import { checkLocationServicePerm, showLMAlert } from '../../../platform';
+import { LM_STATUS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 
-/** Finds out on demand in which city the phone is; what is still asked ends with the component. */
-export function useCityHere(onCity: (name: string) => void): () => Promise<void> {
-  const isAsking = useRef(false);
+/** In a building a phone may look for its position without end; in ms. */
+const PATIENCE = 15_000;
+
+/**
+ * Finds out on demand in which city the phone is, or tells the user why that can't be; what is still
+ * asked ends with the component.
+ */
+export function useCityHere(onCity: (name: string, state?: string) => void) {
+  const [isLooking, setLooking] = useState(false);
+  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stop = () => {
-    if (!isAsking.current) return;
-    isAsking.current = false;
+    if (!patience.current) return;
+    clearTimeout(patience.current);
+    patience.current = undefined;
+    setLooking(false);
     EB.sendMessageToNative({ action: 'stopLocUpdates' });
+  };
+  const giveUp = (reason: number) => {
+    stop();
+    showLMAlert(reason);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
   useEffect(() => stop, []);
   useEvents({
     USER_LOC: (position) => {
-      if (!isAsking.current || typeof position === 'number') return;
+      if (!patience.current) return;
+      if (typeof position === 'number') {
+        // The lower states say that the search goes on.
+        if (position >= LM_STATUS.PERM_DENIED) giveUp(position);
+        return;
+      }
       const { lat, lng } = position;
-      NativeBL.getAddressForLatLng({ lat, lng }, ({ city }) => {
-        if (city) onCity(city);
+      NativeBL.getAddressForLatLng({ lat, lng }, ({ city, state }) => {
+        if (city) onCity(city, state);
         else showToast(getLabel('NO_CITY_HERE'), true);
       });
       stop();
     },
   });
-  return async () => {
-    if (!(await checkLocationServicePerm())) return;
-    isAsking.current = true;
+  const look = async () => {
+    if (patience.current || !(await checkLocationServicePerm())) return;
+    patience.current = setTimeout(() => giveUp(LM_STATUS.UNAVAILABLE), PATIENCE);
+    setLooking(true);
     EB.sendMessageToNative({ action: 'startLocUpdates' });
   };
+  return { isLooking, look };
 }

@@ -6,14 +6,13 @@ import { useFocus } from '../../../ui/kit/fieldState';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 
 interface InputGroupProps {
-  length: number;
   value: string;
   setValue: (text: string) => void;
   showError: boolean;
 }
 
-/** One field for all the digits of a code, set far apart. */
-export function InputGroup({ length, value, setValue, showError }: InputGroupProps) {
+/** One field for all the digits of a code, set far apart. Whoever gets its text cuts it to length. */
+export function InputGroup({ value, setValue, showError }: InputGroupProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { isFocused, ...focus } = useFocus();
   const color = isFocused ? theme.Primary : theme.TextPrimary;
@@ -25,7 +24,6 @@ export function InputGroup({ length, value, setValue, showError }: InputGroupPro
       autoComplete="one-time-code"
       textContentType="oneTimeCode"
       keyboardType="numeric"
-      maxLength={length}
       value={value}
       onChangeText={setValue}
       style={[styles.field, { borderColor: showError ? theme.Error : color }]}

@@ -1,24 +1,29 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
 import { EE, provide } from '../../../base/services';
 import { startTestStore } from '../../../store/testing';
-import { OTPView } from '..';
-import { endWait, waitLeft } from '../codeWait';
+import { Stack } from '../../../ui/navigation';
+import { pressBackKey } from '../../../ui/overlay';
+import { type CodeActions, OTPView } from '..';
+import { waitLeft } from '../codeWait';
 
 const NUMBER = '+915555500001';
-const verify = vi.fn();
-const resend = vi.fn();
+const verify = vi.fn<CodeActions['verify']>();
+const resend = vi.fn<CodeActions['resend']>();
+const goBack = vi.fn();
+
+const Page = () => <OTPView num={NUMBER} actions={{ verify, resend }} backPress={goBack} />;
 
 beforeEach(() => {
   vi.useFakeTimers();
   startTestStore();
   provide({ EE: new EventEmitter() });
   render(
-    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <OTPView num={NUMBER} actions={{ verify, resend }} backPress={() => {}} />
-    </SafeAreaInsetsContext>,
+    <NavigationContainer>
+      <Stack table={{ OTPScreen: { component: Page } }} />
+    </NavigationContainer>,
   );
 });
 afterEach(() => {
@@ -27,32 +32,41 @@ afterEach(() => {
   vi.resetAllMocks();
 });
 
-const field = () => screen.getByLabelText('Verification code');
+const field = () => screen.getByLabelText<HTMLInputElement>('Verification code');
 const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000));
+const enter = (value: string) =>
+  act(async () => void fireEvent.change(field(), { target: { value } }));
+const press = (name: string) => act(async () => void fireEvent.click(screen.getByText(name)));
 
-it('checks a code with its last digit, and one from a text message', async () => {
-  fireEvent.change(field(), { target: { value: '12345' } });
+it('checks a code with its last digit, a pasted one, and one from a text message', async () => {
+  await enter('12345');
   expect(verify).not.toHaveBeenCalled();
-  fireEvent.change(field(), { target: { value: '123456' } });
-  expect(verify).toHaveBeenLastCalledWith('123456', expect.any(Function));
-  act(() => EE.emitEvent(EVENT_TYPES.GET_OTP, '654321'));
-  expect(verify).toHaveBeenLastCalledWith('654321', expect.any(Function));
-  act(() => EE.emitEvent(EVENT_TYPES.GET_OTP, '6543'));
-  expect(verify).toHaveBeenCalledTimes(2);
+  await enter('123456');
+  expect(verify.mock.calls).toEqual([['123456']]);
+  // A slip of the finger costs no attempt.
+  await enter('1234567');
+  expect(verify).toHaveBeenCalledTimes(1);
+  await enter(' 569 152 ');
+  expect([field().value, verify.mock.lastCall]).toEqual(['569152', ['569152']]);
+  await act(async () => EE.emitEvent(EVENT_TYPES.GET_OTP, '654321'));
+  expect(verify).toHaveBeenLastCalledWith('654321');
+  await act(async () => EE.emitEvent(EVENT_TYPES.GET_OTP, '6543'));
+  expect(verify).toHaveBeenCalledTimes(3);
 });
 
-it('counts down anew when another code is sent, and then forgets the old error', () => {
+it('counts down anew when another code is sent, and then forgets the old error', async () => {
   pass(30);
   expect(screen.getByText('00:30')).toBeTruthy();
-  verify.mockImplementation((_code, done) => done('Wrong code.'));
-  fireEvent.change(field(), { target: { value: '123456' } });
+  verify.mockResolvedValue('Wrong code.');
+  await enter('123456');
   expect(screen.getByText('Wrong code.')).toBeTruthy();
 
-  resend.mockImplementationOnce((done) => done('Not sent.'));
-  fireEvent.click(screen.getByText('Send again'));
+  resend.mockResolvedValueOnce('Not sent.');
+  await press('Send again');
   expect(screen.getByText('Not sent.')).toBeTruthy();
-  resend.mockImplementationOnce((done) => done(null, { timer: 60, resetErr: true }));
-  fireEvent.click(screen.getByText('Send again'));
+  expect(screen.getByText('00:30')).toBeTruthy();
+  resend.mockResolvedValueOnce('');
+  await press('Send again');
   expect(screen.queryByText('Not sent.')).toBeNull();
   expect(screen.getByText('01:00')).toBeTruthy();
   pass(1);
@@ -61,7 +75,7 @@ it('counts down anew when another code is sent, and then forgets the old error',
   expect(screen.queryByText(/^\d\d:\d\d$/)).toBeNull();
 });
 
-it('leaves the wait to who opens it again, but only for the same number', () => {
+it('leaves the wait to who opens it again, but only for the same number', async () => {
   pass(18);
   expect(waitLeft(NUMBER)).toBe(42);
   pass(10);
@@ -69,6 +83,15 @@ it('leaves the wait to who opens it again, but only for the same number', () => 
   expect(waitLeft('+915555500002')).toBe(0);
   vi.setSystemTime(Date.now() - 3_600_000);
   expect(waitLeft(NUMBER)).toBe(60);
-  endWait();
+  // The next one can only be a new one.
+  verify.mockResolvedValue('');
+  await enter('123456');
   expect(waitLeft(NUMBER)).toBe(0);
+});
+
+it('takes the phone’s back key', () => {
+  expect(pressBackKey()).toBe(true);
+  expect(goBack).toHaveBeenCalledOnce();
+  cleanup();
+  expect(pressBackKey()).toBe(false);
 });

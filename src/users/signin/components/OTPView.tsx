@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { getTimeInMinsAndSecs } from '../../../texts/numbers';
 import { Button, Text } from '../../../ui/kit';
+import { useNavigation } from '../../../ui/navigation';
+import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { CODE_WAIT, keepWait } from '../codeWait';
+import { CODE_WAIT, endWait, keepWait } from '../codeWait';
 import { AuthPage } from './AuthPage';
 import { InputGroup } from './InputGroup';
 import { TextLink } from './TextLink';
@@ -14,18 +16,16 @@ import { useCountDown } from './useCountDown';
 
 const LENGTH = 6;
 
-/** What became of a new code: how long to wait for the next, and whether the old error is over. */
-interface CodeSent {
-  timer?: number;
-  resetErr?: boolean;
-}
+/** The code in a text, which may have been pasted with blanks or words. */
+const codeIn = (text: string): string => text.replace(/\D/g, '').slice(0, LENGTH);
+
+/** What a request came to: an empty text, the reason why it failed, or nothing when the user has left. */
+type End = Promise<string | undefined>;
 
 export interface CodeActions {
-  /** Sends another code. */
-  resend?: (done: (error: string | null, result?: CodeSent) => void) => void;
-  /** Checks a code; `done` gets a refusal, as success leads to another page. */
-  verify?: (code: string, done: (error: string) => void) => void;
-  /** Leaves for where the number or address is entered. */
+  resend: () => End;
+  verify: (code: string) => End;
+  /** Leaves for where the number or address is entered, when that is not where the way back leads. */
   editNumber?: () => void;
 }
 
@@ -36,6 +36,7 @@ interface OTPViewProps {
   /** The seconds until the next code may be asked for. */
   timerCnt?: number;
   actions: CodeActions;
+  /** The way back, also for the phone's back key. */
   backPress: () => void;
 }
 
@@ -47,32 +48,52 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
   const { left, restart } = useCountDown(timerCnt);
   const to = eml || num || '';
 
+  const { isFocused } = useNavigation();
+  const goBack = useRef(backPress);
+  goBack.current = backPress;
+  useEffect(
+    () =>
+      onBackKey(() => {
+        // A notification may have opened another page above.
+        if (!isFocused()) return false;
+        goBack.current();
+        return true;
+      }),
+    [isFocused],
+  );
   useEffect(() => keepWait(to, timerCnt), [to, timerCnt]);
   useEffect(() => {
     if (!left) setError('');
   }, [left]);
 
-  const verify = (entered: string) => {
-    if (entered.length < LENGTH) showToast(getLabel('INCORRECT_OTP'), true);
-    else actions.verify?.(entered, setError);
+  const verify = async (entered: string) => {
+    if (entered.length < LENGTH) {
+      showToast(getLabel('INCORRECT_OTP'), true);
+      return;
+    }
+    const refusal = await actions.verify(entered);
+    if (refusal === '') endWait();
+    setError(refusal ?? '');
   };
   const enter = (text: string) => {
-    setCode(text);
-    if (text.length === LENGTH) verify(text);
+    const entered = codeIn(text);
+    setCode(entered);
+    // What comes after the last digit changes nothing, and must not cost another attempt.
+    if (entered.length === LENGTH && entered !== code) verify(entered);
   };
   useEvents({
     GET_OTP: (received) => {
-      setCode(received);
-      verify(received);
+      setCode(codeIn(received));
+      verify(codeIn(received));
     },
   });
-  const resend = () =>
-    actions.resend?.((failure, { timer = 0, resetErr } = {}) => {
-      if (failure || resetErr) setError(failure ?? '');
-      if (!timer) return;
-      keepWait(to, timer);
-      restart(timer);
-    });
+  const resend = async () => {
+    const failure = await actions.resend();
+    setError(failure ?? '');
+    if (failure !== '') return;
+    keepWait(to, CODE_WAIT);
+    restart(CODE_WAIT);
+  };
 
   return (
     <AuthPage
@@ -91,7 +112,7 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
       <Text style={styles.subtitle}>
         {getLabel('PLZ_ENTER_OTP')} <Text style={styles.to}>{to}</Text>
       </Text>
-      <InputGroup length={LENGTH} value={code} setValue={enter} showError={error !== ''} />
+      <InputGroup value={code} setValue={enter} showError={error !== ''} />
       <Text accessibilityLiveRegion="polite" style={styles.error}>
         {error}
       </Text>
@@ -104,7 +125,7 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
       </View>
       <TextLink
         text={getLabel(eml ? 'EDIT_EMAIL' : 'EDIT_MOBILE_NUM')}
-        onPress={actions.editNumber}
+        onPress={actions.editNumber ?? backPress}
       />
     </AuthPage>
   );

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getLabel, getLang } from '../../../store/labels';
 import { Button } from '../../../ui/kit/Button';
 import { Icon } from '../../../ui/kit/Icon';
+import { Spinner } from '../../../ui/kit/Spinner';
 import { Text } from '../../../ui/kit/Text';
 import { Touchable } from '../../../ui/kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -30,7 +31,7 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
             <Touchable
               key={id}
               accessibilityRole="radio"
-              accessibilityState={{ checked: id === current }}
+              aria-checked={id === current}
               onPress={() => id !== current && onLanguage(id)}
               style={styles.language}
             >
@@ -43,7 +44,7 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
           accessibilityLabel={getLabel('LETS_START')}
           onPress={onStart}
         >
-          {isWaiting && <ActivityIndicator color={theme.TextInverted} />}
+          {isWaiting && <Spinner color={theme.TextInverted} />}
         </Button>
       </View>
     </View>

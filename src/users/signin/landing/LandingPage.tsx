@@ -1,5 +1,6 @@
 import { CL, RESTART } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { openPage } from '../../../ui/navigation';
 import { Landing } from './Landing';
 
@@ -7,7 +8,7 @@ import { Landing } from './Landing';
 export const landingActions = {
   /** The texts come up in another language only when the application starts anew. */
   onLanguage(id: string): void {
-    Realm.write(() => Realm.create('KeyValue', { key: 'alang', value: id }, true));
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.ALANG, Number(id));
     RESTART({
       exception: 'app reload request',
       displayMsg: 'Please restart your Tarvo app for language change',

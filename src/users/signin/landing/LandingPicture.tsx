@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { picture } from '../../../ui/pictures/picture';
 import type { Shape } from '../../../ui/pictures/shapes';
 import { Palette, type ThemeName, useTheme } from '../../../ui/theme';
@@ -120,7 +121,7 @@ const Road = picture<{ look: Look; wide: number; high: number }>({
 /** Lies behind the first page; a theme without a picture shows its plain background. */
 export function LandingPicture() {
   const { themeName } = useTheme();
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useSafeAreaFrame();
   const look = LOOKS[themeName];
   return look && <Road look={look} wide={width} high={height} style={StyleSheet.absoluteFill} />;
 }

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { NativeBL, platform } from '../../../host';
+import { failureText } from '../../../net';
 import { useNavigation, useParams } from '../../../ui/navigation';
-import { onBackKey } from '../../../ui/overlay';
-import { failureText } from '../../account';
 import { CODE_WAIT, waitLeft } from '../codeWait';
 import { Aside } from '../components/Aside';
-import { type CodeActions, OTPView } from '../components/OTPView';
+import { OTPView } from '../components/OTPView';
 import { Services } from '../Services';
 import { PasswordView } from './PasswordView';
 import { useLogIn } from './useLogIn';
@@ -23,15 +22,6 @@ export function Login() {
     if (platform.isAndroid) NativeBL.resetFCMInstanceId();
   }, []);
 
-  const showPassword = () => setCodeWait(undefined);
-  useEffect(() => {
-    if (!hasCode) return undefined;
-    return onBackKey(() => {
-      setCodeWait(undefined);
-      return true;
-    });
-  }, [hasCode]);
-
   const sendCode = async (): Promise<string> => {
     const outcome = await Services.instance.callOTP(person);
     return outcome.ok ? '' : failureText(outcome);
@@ -41,16 +31,6 @@ export function Login() {
     const error = left ? '' : await sendCode();
     if (!error) setCodeWait(left || CODE_WAIT);
     return error;
-  };
-
-  const actions: CodeActions = {
-    editNumber: goBack,
-    verify: async (otp, done) => done(await logIn({ pwd: '', otp })),
-    resend: async (done) => {
-      const error = await sendCode();
-      if (error) done(error);
-      else done(null, { timer: CODE_WAIT, resetErr: true });
-    },
   };
 
   return (
@@ -70,8 +50,12 @@ export function Login() {
           eml={person.eml}
           num={person.mobileNum}
           timerCnt={codeWait}
-          actions={actions}
-          backPress={showPassword}
+          backPress={() => setCodeWait(undefined)}
+          actions={{
+            resend: sendCode,
+            verify: (otp) => logIn({ pwd: '', otp }),
+            editNumber: goBack,
+          }}
         />
       )}
     </>

@@ -1,9 +1,9 @@
 import { CL } from '../../../base/services';
+import { failureText } from '../../../net';
 import { openAddress } from '../../../platform';
 import { getLabel, getLang } from '../../../store/labels';
 import { showDialog } from '../../../ui/dialogs';
 import { useNavigation } from '../../../ui/navigation';
-import { failureText } from '../../account';
 import { endWait } from '../codeWait';
 import type { Person } from '../person';
 import { Services } from '../Services';

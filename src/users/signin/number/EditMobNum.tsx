@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { CL } from '../../../base/services';
 import { NativeBL } from '../../../host';
+import { failureText } from '../../../net';
+import { INDIA } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
 import { MobVal } from '../../../texts/validation';
 import { alertDialog } from '../../../ui/dialogs';
 import { Button, MobileInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
-import { failureText } from '../../account';
 import { AuthPage } from '../components/AuthPage';
-import { INDIA } from '../person';
 import { nextStep } from '../rules';
 import { Services } from '../Services';
 
@@ -77,7 +77,11 @@ export function EditMobNum() {
     else if (step === 'noMoreCodes') navigate('CrossedOTP');
     else {
       const { fn, isRestorable } = outcome.data ?? {};
-      navigate('Login', { mobileNum, firstName: fn, isRestorable });
+      navigate('Login', {
+        mobileNum,
+        firstName: fn ?? undefined,
+        isRestorable: !!isRestorable,
+      });
     }
   };
 

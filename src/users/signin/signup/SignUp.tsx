@@ -1,22 +1,23 @@
 import { useState } from 'react';
 import { CL } from '../../../base/services';
+import { failureText } from '../../../net';
 import { getLabel } from '../../../store/labels';
 import { useNavigation, useParams } from '../../../ui/navigation';
-import { failureText } from '../../account';
-import { CODE_WAIT, endWait } from '../codeWait';
 import { Aside } from '../components/Aside';
-import { type CodeActions, OTPView } from '../components/OTPView';
+import { OTPView } from '../components/OTPView';
 import type { Person } from '../person';
 import type { Proven, UserRecord } from '../records';
-import { fullNameOf, isUsedUp } from '../rules';
+import { fullNameOf } from '../rules';
 import { Services } from '../Services';
 import { beginAnew } from '../session';
+import { useCodeRequest } from '../useCodeRequest';
 import { bodyOf, type Form } from './form';
 import { SignUpForm } from './SignUpForm';
 
 /** Creates the account of a new user, or merges it with one that the e-mail address has already. */
 export function SignUp() {
-  const { replace, isFocused } = useNavigation();
+  const { isFocused } = useNavigation();
+  const endOf = useCodeRequest();
   const { fullName = '', mobileNum = '', eml } = useParams<'SignUp'>();
   /** Whose account the new one goes into, as soon as a code has proven it. */
   const [owner, setOwner] = useState<Person>();
@@ -43,27 +44,6 @@ export function SignUp() {
   };
 
   const showForm = () => setOwner(undefined);
-  const actionsFor = (person: Person): CodeActions => ({
-    editNumber: showForm,
-    resend: async (done) => {
-      const outcome = await Services.instance.resendMergeOTP(person);
-      if (!isFocused()) return;
-      if (isUsedUp(outcome)) replace('CrossedOTP');
-      else if (outcome.ok) done(null, { timer: CODE_WAIT, resetErr: true });
-      else done(failureText(outcome));
-    },
-    verify: async (code, done) => {
-      const outcome = await Services.instance.verifyMergeOTP(person, code);
-      if (!isFocused()) return;
-      if (isUsedUp(outcome)) replace('CrossedOTP');
-      else if (!outcome.ok) done(failureText(outcome));
-      else {
-        endWait();
-        done(await enter(outcome.data));
-      }
-    },
-  });
-
   return (
     <>
       <Aside when={!!owner}>
@@ -73,8 +53,11 @@ export function SignUp() {
         <OTPView
           eml={owner.eml}
           num={owner.mobileNum}
-          actions={actionsFor(owner)}
           backPress={showForm}
+          actions={{
+            resend: () => endOf(Services.instance.resendMergeOTP(owner)),
+            verify: (code) => endOf(Services.instance.verifyMergeOTP(owner, code), enter),
+          }}
         />
       )}
     </>

@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../../store/labels';
 import { Button, InputWithIcon, PrimaryTextInput, SelectCityBtn, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { withState } from '../city/chosenCity';
 import { openSelectCity } from '../city/SelectCity';
 import { AuthPage } from '../components/AuthPage';
 import { useKeyboardUp } from '../components/useKeyboardUp';
-import type { City } from '../records';
 import { type Field, type Form, firstFault, isComplete } from './form';
 import { HandleRules } from './HandleRules';
 import { useHandleCheck } from './useHandleCheck';
@@ -44,16 +42,14 @@ export function SignUpForm({ fullName, signUp }: SignUpFormProps) {
     if (!found) setRefusal(await signUp(form));
   };
 
-  const takeCity = async (city: City): Promise<boolean> => {
-    const chosen = await withState(city);
-    if (chosen) change({ city: chosen });
-    return !!chosen;
-  };
   const chooseCity = () => {
     forgive('city')();
     // The button stays as it is, so that it can say what is missing when no city is chosen.
     setForm({ ...form, city: null });
-    openSelectCity(takeCity);
+    openSelectCity((city) => {
+      change({ city });
+      return true;
+    });
   };
 
   return (

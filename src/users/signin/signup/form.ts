@@ -1,6 +1,7 @@
+import { INDIA } from '../../../store/constants/callingCodes';
 import { EmailVal, FullNameVal, IsUserHandle, PassVal } from '../../../texts/validation';
-import { INDIA } from '../person';
-import type { City, SignUpBody } from '../records';
+import type { City } from '../../places';
+import type { SignUpBody } from '../records';
 
 export interface Form {
   uh: string;

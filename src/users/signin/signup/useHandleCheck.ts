@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
+import { failureText } from '../../../net';
 import { getLabel } from '../../../store/labels';
 import { IsUserHandle } from '../../../texts/validation';
-import { failureText } from '../../account';
 import { Services } from '../Services';
 
 /** Has the server say about each handle, while it is typed, whether it can be had. */

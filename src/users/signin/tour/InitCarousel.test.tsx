@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
 import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startTestStore } from '../../../store/testing';
 import { Stack } from '../../../ui/navigation';
 import { Services } from '..';
@@ -13,7 +14,7 @@ const onEnd = vi.fn();
 beforeEach(() => {
   onEnd.mockClear();
   startTestStore();
-  Realm.setKeyValue('showOnboarding', true);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG, true);
   provide({ EE: new EventEmitter() });
   EE.addEventListener(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, onEnd);
   Services.startInstance();
@@ -39,7 +40,7 @@ it('ends with the last page, and is not shown again', async () => {
   expect(onEnd).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Next'));
   expect(onEnd).toHaveBeenCalledWith('InitCarousel');
-  expect(Realm.getValueFromKeyValue('showOnboarding')).toBe(false);
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG)).toBe(false);
 });
 
 it('has pages with neither title nor picture', async () => {
@@ -55,5 +56,5 @@ it.each([
 ])('%s it is over at once', async (_case, answer) => {
   open(answer);
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalled());
-  expect(Realm.getValueFromKeyValue('showOnboarding')).toBe(false);
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SHOW_ONBOARDING_FLAG)).toBe(false);
 });

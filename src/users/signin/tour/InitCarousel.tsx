@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { Spinner } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
@@ -39,7 +40,7 @@ export function InitCarousel() {
   if (!tour) {
     return (
       <View style={[styles.waiting, { backgroundColor: theme.Background }]}>
-        <ActivityIndicator color={theme.Primary} />
+        <Spinner color={theme.Primary} />
       </View>
     );
   }
@@ -51,7 +52,8 @@ export function InitCarousel() {
     <ScrollView ref={pager} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       {tour.carousels.map((page, index) => (
         <Slide
-          key={page.TITLE + page.DESCRIPTION}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the tour
+          key={index}
           page={page}
           prefix={tour.prefix}
           onBack={index > 0 ? () => show(index - 1) : undefined}

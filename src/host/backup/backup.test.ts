@@ -1,0 +1,89 @@
+import type { Database } from 'sql.js';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { onHostEvent } from '../events';
+import { forgetTracks, keptHistory, restoreHistory } from '../history';
+import { type Owner, phoneData } from '../phoneData';
+import { backup } from '.';
+import { driveFault } from './drive.web';
+
+vi.mock('../../base/settings', async (original) => {
+  const { settings } = await original<typeof import('../../base/settings')>();
+  return { settings: { ...settings, buildKind: 'debug' } };
+});
+const files = vi.hoisted(() => new Map<string, Database>());
+vi.mock('../storage/disk', () => vi.importActual('../storage/disk.ts'));
+vi.mock('expo-sqlite', async () => (await import('../storage/testing')).sqliteInMemory(files));
+
+const ACCOUNT = 'rides@mail.example';
+const ride = { fromTs: 86_410, toTs: 86_500, dst: 900, dur: 90, tps: 40, avs: 36, mang: 0 };
+const day = { start: 86_400, until: 172_800, toldAt: 900_000, rides: [ride] };
+const point = { ts: 86_410, lat: 26.9, lng: 75.8, spd: 40, ang: 0, ignition: true };
+const history = [{ day, track: [point] }];
+
+let owner: Owner;
+let told: [event: string, payload: unknown][];
+phoneData.plug({ owner: () => owner });
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_000_000_000 });
+  told = [];
+  onHostEvent((event, ...payload) => told.push([event, payload[0]]));
+});
+
+/** Another user of the same phone, or the same one once more. */
+async function logIn(user: Owner): Promise<string> {
+  await forgetTracks();
+  owner = user;
+  const account = await new Promise<string>((resolve) => backup.getLastSignedInAccount(resolve));
+  backup.loginAndAuthorise(ACCOUNT, () => {});
+  return account;
+}
+
+/** The vehicles in a new backup; nothing when it has failed. */
+async function backUp(): Promise<number[] | undefined> {
+  told = [];
+  backup.startBackup(owner.vehicles as number[]);
+  const [, payload] = await vi.waitFor(() => {
+    expect(told.at(-1)?.[0]).toBe('bu');
+    return told.at(-1)!;
+  });
+  const [{ data }] = payload as [{ data: string }];
+  return data ? JSON.parse(data).vehDtls.map(({ vid }: { vid: number }) => vid) : undefined;
+}
+
+async function restore(): Promise<'done' | 'failed'> {
+  told = [];
+  backup.startRestore();
+  return vi.waitFor(() => {
+    const last = told.findLast(([event]) => event === 'rbkpp')![1] as Record<string, unknown>;
+    if (last.hasFailed) return 'failed';
+    expect(last.percent).toBe(100);
+    return 'done';
+  });
+}
+
+it('keeps the past of the vehicles for each user, and brings back that of the own ones', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const aarav = { idx: 1, vehicles: [7, 8] };
+  expect(await logIn(aarav)).toBe('');
+  expect(await backUp()).toEqual([]);
+  await restoreHistory({ vid: 7, days: history });
+  expect(await backUp()).toEqual([7]);
+  await restoreHistory({ vid: 8, days: history });
+  driveFault.set('breaks off');
+  expect(await backUp()).toBeUndefined();
+  driveFault.set(undefined);
+
+  expect(await logIn({ idx: 2, vehicles: [7] })).toBe('');
+  expect(await restore()).toBe('failed');
+  expect(await backUp()).toEqual([]);
+
+  // With nothing on the phone a new backup would only take the place of the good one.
+  expect(await logIn(aarav)).toBe(ACCOUNT);
+  expect(await backUp()).toEqual([]);
+  expect(await restore()).toBe('done');
+  expect([await keptHistory(7), await keptHistory(8)]).toEqual([history, []]);
+
+  await logIn({ idx: 1, vehicles: [8] });
+  expect(await restore()).toBe('done');
+  expect(await keptHistory(7)).toEqual([]);
+});

@@ -1,0 +1,49 @@
+import { system } from '../phone/system';
+import { storage } from '../storage/storage';
+import { showStopped } from './stopped';
+
+const KEY = 'failures';
+/** After so many failures within this time (ms) the next one stops the application. */
+const LIMIT = 3;
+const WINDOW = 30_000;
+/** How long the hook may hold up a restart, in ms. */
+const PATIENCE = 10_000;
+
+let beforeRestart = async () => {};
+/** One failure often brings others; the scripts end only once. */
+let ending = false;
+
+/** What has to be done before the scripts may end, such as writing the last changes to disk. */
+export function setBeforeRestart(hook: () => Promise<void>): void {
+  beforeRestart = hook;
+}
+
+/** True when this failure follows others so closely that another start would fail as well. */
+function failsAgainAndAgain(): boolean {
+  const earlier: number[] = JSON.parse(storage.get(KEY) ?? '[]');
+  const recent = earlier.filter((time) => Date.now() - time < WINDOW);
+  storage.set(KEY, JSON.stringify([...recent, Date.now()]));
+  return recent.length >= LIMIT;
+}
+
+async function startAnew(): Promise<void> {
+  const tooLong = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+  await Promise.race([beforeRestart(), tooLong]).catch((error) =>
+    console.error('Restarting without the last changes', error),
+  );
+  system.reload();
+}
+
+/** Starts the scripts anew; after a failure only as long as that may help, else `text` is shown. */
+export function restart(failure?: string, text?: string): void {
+  if (ending) return;
+  ending = true;
+  if (!failure || !failsAgainAndAgain()) {
+    startAnew();
+    return;
+  }
+  showStopped(text ?? failure, () => {
+    storage.remove(KEY);
+    startAnew();
+  });
+}

@@ -1,0 +1,46 @@
+import { showToast } from '../../host';
+import { getLabel, type LabelKey } from '../../store';
+import { BAD_GATEWAY } from '../http/send';
+import { type Outcome, type RequestOptions, request } from './request';
+
+/** How a request ended for the user: with what was asked for, or with a text that says why not. */
+export type Answer<T = unknown> = { ok: true; data: T } | { ok: false; text: string };
+
+/** What a server says to the user stands alone, or within a record. */
+function wordsOf(data: unknown): unknown {
+  if (typeof data !== 'object' || data === null) return data;
+  const { msg, text } = data as { msg?: unknown; text?: unknown };
+  return msg ?? text;
+}
+
+/** A refusal in the server's own words where it has any, every other failure in ours. */
+export function failureText({ outcome, status, data }: Outcome<unknown>, ours?: LabelKey): string {
+  const words = wordsOf(data);
+  if (typeof words === 'string' && words) return words;
+  const wasReached = outcome === 'answer' && status !== BAD_GATEWAY;
+  return getLabel(ours ?? (wasReached ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
+}
+
+/** The answer to a request; `failure` says what did not work where the server does not. */
+export async function answerOf<T>(
+  request: Promise<Outcome<T>>,
+  failure?: LabelKey,
+): Promise<Answer<T>> {
+  const outcome = await request;
+  return outcome.ok
+    ? { ok: true, data: outcome.data }
+    : { ok: false, text: failureText(outcome, failure) };
+}
+
+/** Asks the server for something that the user hears of. */
+export const ask = <T = unknown>(
+  options: RequestOptions<T>,
+  failure?: LabelKey,
+): Promise<Answer<T>> => answerOf(request<T>(options), failure);
+
+/** Whether the request went well; if not, the user has been told. */
+export async function didWork(request: Promise<Outcome<unknown>>): Promise<boolean> {
+  const answer = await answerOf(request);
+  if (!answer.ok) showToast(answer.text, true);
+  return answer.ok;
+}

@@ -1,0 +1,5 @@
+/** Fields that open a list to choose from. */
+
+export { FloatingLabelSelect } from './FloatingLabelSelect';
+export { ISDPicker } from './ISDPicker';
+export { PickerComponent, type PickerHandle } from './PickerComponent';

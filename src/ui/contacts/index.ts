@@ -1,0 +1,3 @@
+export { ContactPicker } from './ContactPicker';
+export type { ContactRow } from './rules';
+export { formatNumber } from './rules';

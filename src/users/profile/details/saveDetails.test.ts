@@ -1,0 +1,31 @@
+import { expect, it, vi } from 'vitest';
+import { getLabel, Realm } from '../../../store';
+import { startWithVehicle } from '../../../store/testing';
+import { saveUser, Users } from '../../account';
+import { startApplication } from '../../account/testing';
+import type { Details } from './rules';
+import { saveDetails } from './saveDetails';
+
+vi.mock('../../account', async (original) => ({
+  ...(await original<object>()),
+  saveUser: vi.fn(),
+}));
+
+const stored = { fn: 'Asha', add: '' } as Details;
+
+it('keeps what was typed when the answer does not fit, and says so when it cannot', async () => {
+  startApplication();
+  startWithVehicle();
+  Users.startInstance();
+  const data = { uts: 'yesterday' };
+  vi.mocked(saveUser).mockResolvedValue({
+    outcome: 'answer',
+    ok: true,
+    status: 200,
+    data,
+  } as never);
+  expect(await saveDetails(1, { ...stored, fn: 'Usha' }, stored)).toBeUndefined();
+  expect(Realm.objects('User').at(0)?.fn).toBe('Usha');
+  const typed = { ...stored, fn: 7 as never };
+  expect(await saveDetails(1, typed, stored)).toBe(getLabel('SOMETHING_WRONG'));
+});

@@ -1,0 +1,96 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
+import { Realm } from '../../../store';
+import { startWithVehicle } from '../../../store/testing';
+import { container, Stack } from '../../../ui/navigation';
+import { pressBackKey } from '../../../ui/overlay';
+import * as api from './api';
+import { GetStarted } from './GetStarted';
+import * as phoneBook from './phoneBook';
+
+vi.mock('./phoneBook', () => ({ hasPhoneBook: true, openPhoneBook: vi.fn() }));
+const openPhoneBook = vi.mocked(phoneBook.openPhoneBook);
+const logException = vi.fn();
+const Nothing = () => null;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  startWithVehicle();
+  provide({ EE: new EventEmitter(), CL: { logException } as never });
+  const initialParams = { did: 70, vid: 7, fallback: 7 };
+  render(
+    <NavigationContainer ref={container}>
+      <Stack
+        table={{
+          GetStarted: { component: GetStarted, initialParams, text: 'Contacts' },
+          LoadVehicle: { component: Nothing },
+        }}
+      />
+    </NavigationContainer>,
+  );
+});
+afterEach(cleanup);
+
+const page = () => container.getCurrentRoute()?.name;
+const press = (name: string) =>
+  act(async () => void fireEvent.click(screen.getAllByLabelText(name)[0]!));
+const fields = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name);
+const fill = (name: string, texts: string[]) =>
+  texts.forEach((value, i) => {
+    fireEvent.change(fields(name)[i]!, { target: { value } });
+  });
+
+it('takes people whose ids come as text, and goes on only when there are some', async () => {
+  const answer = vi.spyOn(api, 'insertContacts');
+  const replies = [
+    [{ idx: 'A1' }],
+    [{ idx: '31', nm: 'Asha', cmob: '+915555510021', vid: '7', ctrName: 'India' }],
+  ];
+  for (const data of replies) {
+    answer.mockResolvedValueOnce({ ok: true, outcome: 'answer', status: 200, data: data as never });
+  }
+  fill('Name', ['Asha', 'Ravi']);
+  fill('Mobile number', ['5555510021', '5555510022']);
+  const save = () => act(async () => void fireEvent.click(screen.getByText('Save and continue')));
+  await save();
+  expect([page(), screen.queryByText(/^Something went wrong/) !== null]).toEqual([
+    'GetStarted',
+    true,
+  ]);
+  await save();
+  expect(page()).toBe('LoadVehicle');
+  expect(Realm.objects('EmergencyContact').map(({ idx, vid }) => [idx, vid])).toEqual([[31, 7]]);
+});
+
+it('opens the phone book once for a double tap, and keeps a name that has been typed', async () => {
+  let pick = (_contact: phoneBook.PickedContact) => {};
+  openPhoneBook.mockReturnValueOnce(
+    new Promise((resolve) => {
+      pick = resolve;
+    }),
+  );
+  fill('Name', ['Asha']);
+  await press('Pick from your contacts');
+  await press('Pick from your contacts');
+  expect(openPhoneBook).toHaveBeenCalledOnce();
+  await act(async () => pick({ name: '', numbers: ['+91 55555 10021'] }));
+  expect([fields('Name')[0]?.value, fields('Mobile number')[0]?.value]).toEqual([
+    'Asha',
+    '5555510021',
+  ]);
+
+  openPhoneBook.mockRejectedValueOnce(new Error('refused'));
+  await press('Pick from your contacts');
+  expect(logException).toHaveBeenCalledOnce();
+});
+
+it('leads back to the vehicle that was selected before', async () => {
+  const onSelect = vi.fn();
+  EE.addEventListener(EVENT_TYPES.BIKE_SELECTED, onSelect);
+  await press('Back');
+  pressBackKey();
+  expect(onSelect.mock.calls.map(([vehicle]) => vehicle.idx)).toEqual([7, 7]);
+});
