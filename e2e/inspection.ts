@@ -72,8 +72,9 @@ export function inspect(page: Page): readonly string[] {
 export async function lookAround(control: Locator): Promise<void> {
   const page = control.page();
   const found = flaws.get(page);
-  const place = found && (await control.evaluate(placeOf));
-  if (place === undefined || seen.has(place)) return;
+  if (!found) return;
+  const place = await control.evaluate(placeOf);
+  if (seen.has(place)) return;
   seen.add(place);
   // While a page still moves, its texts are half transparent.
   await control.click({ trial: true });

@@ -14,6 +14,8 @@ async function drag(page: Page, from: number, to: number): Promise<void> {
 
 /** Opens the garage, in which each vehicle is named once, the selected one above the title. */
 async function openGarage(page: Page, selected: string, byDragging = false): Promise<void> {
+  // A page that has just come takes no touch yet.
+  await button(page, 'My Garage').click({ trial: true });
   if (byDragging) await drag(page, 40, 300);
   else await press(page, 'My Garage');
   // The list has come to rest when something in it could be pressed.
