@@ -8,4 +8,8 @@ config.transformer.babelTransformerPath = require.resolve('./tools/metro-transfo
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
+// What is kept from the last build holds the variables that it was made with, and the cache is one for
+// the whole machine: a build takes only what was made here and for the same variables.
+const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([__dirname, ...variables.sort()]);
 module.exports = config;

@@ -32,7 +32,7 @@ async function logOut({ open, service }: Stage): Promise<void> {
   await press(page, 'Account');
   await press(page, /^Settings/);
   const leave = async (choice: string) => {
-    await press(page, /Leave your account/);
+    await press(page, /On this phone only/);
     await press(page, choice);
   };
   await leave('Stay');

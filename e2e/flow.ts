@@ -15,5 +15,7 @@ export interface Stage {
 /** A way through the running application, as a person goes it. */
 export interface Flow {
   name: string;
+  /** What a browser of its own is started with. */
+  switches?: string[];
   run(stage: Stage): Promise<void>;
 }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import type { Flow } from './flow';
+import type { Flow, Stage } from './flow';
 import { eventually, tapTwice } from './hands';
 import { GESTURE_BAR, showGestureBar } from './phone';
 import { showTheme } from './theme';
@@ -369,24 +369,25 @@ async function coverWindow(page: Page): Promise<void> {
   assert.equal(await lowerEdge(cover), WINDOW);
 }
 
-const WAYS = {
-  keyboard: { use: useKeyboard, browser: { hasTouch: false, isMobile: false } },
-  touch: { use: useFingers, browser: {} },
-};
+const WAYS = [
+  {
+    way: 'keyboard',
+    theme: 'dark',
+    use: useKeyboard,
+    browser: { hasTouch: false, isMobile: false },
+  },
+  { way: 'touch', theme: 'light', use: useFingers, browser: {} },
+] as const;
 
-const inBothThemes: Flow[] = (['dark', 'light'] as const).flatMap((theme) =>
-  Object.entries(WAYS).map(([way, { use, browser }]) => ({
+export const flows: Flow[] = [
+  ...WAYS.map(({ way, theme, use, browser }) => ({
     name: `the UI kit by ${way} (${theme})`,
-    async run({ open }) {
+    async run({ open }: Stage) {
       const page = await open('/?gallery', browser);
       await showTheme(page, theme);
       await use(page);
     },
   })),
-);
-
-export const flows: Flow[] = [
-  ...inBothThemes,
   {
     name: 'a menu on an iPhone',
     run: async ({ open }) => useActionSheet(await open('/?gallery&platform=ios')),

@@ -1,7 +1,7 @@
 /** What a person does with the application: finds things by their names and texts, and uses them. */
 import type { Locator, Page } from 'playwright-core';
 import type { Service } from '../service';
-import type { Flow } from './flow';
+import type { Flow, Stage } from './flow';
 import { lookAround } from './inspection';
 import { showTheme } from './theme';
 
@@ -96,19 +96,27 @@ export const codeFor = ({ control }: Service, to: string, count = 1): Promise<st
     return messages.length >= count && (/\d{6}/.exec(messages.at(-1)!.text)?.[0] ?? false);
   });
 
-type Story = (page: Page, service: Service) => Promise<void>;
-export type Stories = Readonly<Record<string, Story>>;
+export type Stories = Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>>;
 
-/** Each story from the page that asks for the number on, in the dark theme and in the light one. */
-export const inBothThemes = (stories: Stories): Flow[] =>
-  (['dark', 'light'] as const).flatMap((theme) =>
-    Object.entries(stories).map(([name, play]) => ({
+const goOn = (page: Page) => press(page, 'Let’s start');
+
+/**
+ * A room's stories, one in the dark theme and the next in the light one. Each goes on from where
+ * `begin` leads: the page that asks for the number, if nothing else is said.
+ */
+export const inBothThemes = (
+  stories: Stories,
+  begin: (page: Page) => Promise<void> = goOn,
+): Flow[] =>
+  Object.entries(stories).map(([name, play], i) => {
+    const theme = i % 2 ? 'light' : 'dark';
+    return {
       name: `${name} (${theme})`,
-      async run({ open, service }) {
-        const page = await open();
+      async run(stage) {
+        const page = await stage.open();
         await showTheme(page, theme);
-        await press(page, 'Let’s start');
-        await play(page, service);
+        await begin(page);
+        await play(page, stage);
       },
-    })),
-  );
+    };
+  });

@@ -4,12 +4,32 @@
  */
 import axe, { type AxeResults, type NodeResult, type Result } from 'axe-core';
 import type { Locator, Page } from 'playwright-core';
+import { Palette } from '../src/ui/theme/colors';
 import { showTheme, themeOf } from './theme';
 
 const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'];
 
-/** Colours that belong to the brand, which stay as they are although they lack contrast. */
-const BRAND: readonly { text: string; ground: string; why: string }[] = [];
+/** Colours that the themes lay down, which stay as they are although they lack contrast. */
+const BRAND: readonly { text: string; on: readonly string[]; why: string }[] = [
+  {
+    text: Palette.Blue,
+    on: [Palette.PureWhite, Palette.Smoke, Palette.Platinum],
+    why: 'the accent of the light theme, in links and what can be chosen',
+  },
+  { text: Palette.PureWhite, on: [Palette.Blue], why: 'the light theme’s buttons' },
+  { text: Palette.PureWhite, on: ['#ff7434'], why: 'the bar that tells of a lost connection' },
+  { text: Palette.Indochine, on: [Palette.PureWhite], why: 'what needs attention soon' },
+  { text: Palette.Green, on: [Palette.Smoke], why: 'what is well' },
+  {
+    text: Palette.BrightRed,
+    // A dialog keeps the colours that it was opened with, also when it gets dark.
+    on: [Palette.Smoke, Palette.Platinum, Palette.DarkGrey],
+    why: 'errors, and what can’t be undone',
+  },
+  { text: Palette.CarminePink, on: [Palette.Smoke], why: 'the same in the dark theme' },
+  // Half-transparent black.
+  { text: '#7a7a7a', on: [Palette.Smoke], why: 'what a field is for, until it is filled' },
+];
 
 interface Fiber {
   return: Fiber | null;
@@ -32,9 +52,13 @@ function placeOf(control: Element): string {
   return String(fiber?.memoizedProps?.value?.name ?? document.title);
 }
 
+const isSame = (one: string, other?: string) => one.toLowerCase() === other;
+
 const isBrand = (node: NodeResult) =>
   node.any.some(({ data }) =>
-    BRAND.some(({ text, ground }) => data?.fgColor === text && data?.bgColor === ground),
+    BRAND.some(
+      ({ text, on }) => isSame(text, data?.fgColor) && on.some((one) => isSame(one, data?.bgColor)),
+    ),
   );
 
 const describe = (where: string, { id, help }: Result, { html, any, all, none }: NodeResult) => {
@@ -68,8 +92,8 @@ export function inspect(page: Page): readonly string[] {
   return found;
 }
 
-/** Looks at what a control stands on before it is used, unless that is known already. */
-export async function lookAround(control: Locator): Promise<void> {
+/** Looks at a page in both themes, unless it is known already. */
+async function study(control: Locator, isAtRest: () => Promise<void>): Promise<void> {
   const page = control.page();
   const found = flaws.get(page);
   if (!found) return;
@@ -77,7 +101,7 @@ export async function lookAround(control: Locator): Promise<void> {
   if (seen.has(place)) return;
   seen.add(place);
   // While a page still moves, its texts are half transparent.
-  await control.click({ trial: true });
+  await isAtRest();
   const theme = await themeOf(page);
   if (!theme) {
     found.push(...(await flawsOf(page, place)));
@@ -89,8 +113,13 @@ export async function lookAround(control: Locator): Promise<void> {
   }
 }
 
-/** Looks at the page on which a flow ends, where nothing is pressed any more. */
+/** To be called with each control that is about to be used. */
+export const lookAround = (control: Locator): Promise<void> =>
+  study(control, () => control.click({ trial: true }));
+
+/** Looks at the page on which a flow has ended. */
 export async function lookAtLast(page: Page): Promise<void> {
-  const control = page.locator('[role=button]:not([aria-disabled])').filter({ visible: true });
-  if (!page.isClosed() && (await control.count())) await lookAround(control.first());
+  if (page.isClosed()) return;
+  const controls = page.locator('[role=button]:not([inert] *)').filter({ visible: true });
+  if (await controls.count()) await study(controls.first(), () => page.waitForTimeout(500));
 }

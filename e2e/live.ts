@@ -1,25 +1,12 @@
 import type { Locator, Page } from 'playwright-core';
 import { sphericalCosinus } from '../src/base/geo';
-import type { Flow, Stage } from './flow';
-import { button, enter, eventually, press, read } from './hands';
+import type { Stage } from './flow';
+import { button, enter, eventually, inBothThemes, press, read, type Stories } from './hands';
 
-async function chooseTheme(page: Page, theme: string): Promise<void> {
-  for (const name of ['Account', /^Settings/, /^Additional settings/, /^Theme/]) {
-    await press(page, name);
-  }
-  await page.getByRole('radio', { name: theme }).click();
-  await press(page, 'Close');
-  for (let i = 0; i < 2; i++) await press(page, 'Back');
-  await press(page, 'Home');
-}
-
-async function openLiveMap({ open }: Stage, theme: string): Promise<Page> {
-  const page = await open();
+async function openLiveMap(page: Page): Promise<void> {
   await enter(page);
-  await chooseTheme(page, theme);
   await read(page, /Distance: \d/);
   await press(page, 'Open the live map');
-  return page;
 }
 
 /** The figure above a caption, without its unit. */
@@ -54,9 +41,7 @@ const GREEN = 60;
 /** The height of the tabs below the map. */
 const TAB_BAR = 50;
 
-type Story = (page: Page, stage: Stage) => Promise<void>;
-
-const stories: Readonly<Record<string, Story>> = {
+const stories: Stories = {
   async 'watch the vehicles: how they run, where, how far, and on how much fuel'(
     page,
     { service },
@@ -201,9 +186,4 @@ const stories: Readonly<Record<string, Story>> = {
   },
 };
 
-export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>
-  Object.entries(stories).map(([name, play]) => ({
-    name: `${name} (${theme.toLowerCase()})`,
-    run: async (stage) => play(await openLiveMap(stage, theme), stage),
-  })),
-);
+export const flows = inBothThemes(stories, openLiveMap);

@@ -26,8 +26,12 @@ const drawMapsSeldom = `
   window.cancelAnimationFrame = (id) => (id < 0 ? clearTimeout(-id) : cancel(id));
 `;
 
+const launch = (args?: string[]) => chromium.launch({ executablePath: findChromium(), args });
+
 /** Plays one flow; when it fails, a picture of every page it had open is left. */
-async function playOne(flow: Flow, browser: Browser, url: string): Promise<void> {
+async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> {
+  const own = flow.switches && (await launch(flow.switches));
+  const browser = own ?? shared;
   const service = await startService({ ports: 0, quiet: true });
   const contexts: BrowserContext[] = [];
   const pages: Page[] = [];
@@ -60,6 +64,7 @@ async function playOne(flow: Flow, browser: Browser, url: string): Promise<void>
     throw error;
   } finally {
     for (const context of contexts) await context.close();
+    await own?.close();
     await service.stop();
   }
 }
@@ -75,10 +80,9 @@ export async function play(
 ): Promise<void> {
   const server = await serve(folder, 0);
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const executablePath = findChromium();
   const waiting = [...flows];
   const playWaiting = async () => {
-    const browser = await chromium.launch({ executablePath });
+    const browser = await launch();
     for (let flow = waiting.shift(); flow; flow = waiting.shift()) {
       const played = flow;
       await playOne(played, browser, url).then(

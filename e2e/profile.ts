@@ -44,7 +44,7 @@ async function openProfile(page: Page): Promise<void> {
 }
 
 const stories: Stories = {
-  async 'first steps with several vehicles'(page, service) {
+  async 'first steps with several vehicles'(page, { service }) {
     const speakAgain = service.control.fault({ at: 'fetchData', how: 'silence' });
     await logIn(page, AARAV);
     await read(page, 'Getting your vehicles');
@@ -62,7 +62,7 @@ const stories: Stories = {
     await read(page, 'RJ14CK2207');
   },
 
-  async 'first steps with a vehicle that nobody is called for'(page, service) {
+  async 'first steps with a vehicle that nobody is called for'(page, { service }) {
     const name = async (position: number, who: string, number: string) => {
       const contact = page.getByRole('group', { name: `Emergency contact ${position}` });
       await fill(contact, 'Name', who);
@@ -85,28 +85,28 @@ const stories: Stories = {
     if (called !== 'Asha +915555510021,Ravi +915555510022') throw new Error(`Called is ${called}.`);
   },
 
-  async 'first steps with an unverified number'(page, service) {
+  async 'first steps with an unverified number'(page, { service }) {
     const number = '5555500004';
     await fill(page, 'Mobile number', number);
     await press(page, 'Continue');
-    await fill(page, 'Verification code', await codeFor(service, `+91${number}`));
+    await fill(page, 'OTP', await codeFor(service, `+91${number}`));
     await fill(page, 'Your password', 'pinkcity');
     await press(page, 'Log in');
 
     await read(page, 'Is this your mobile number?');
     await fill(page, 'Mobile number', '123');
-    await press(page, 'Send code');
+    await press(page, 'Send OTP');
     await read(page, 'Enter a valid 10-digit mobile number.');
     await fill(page, 'Mobile number', '55555 00004');
-    await saveInVain(page, service, () => press(page, 'Send code'), number);
-    await fill(page, 'Verification code', '000000');
-    await read(page, 'This code is wrong.');
-    await fill(page, 'Verification code', await codeFor(service, `+91${number}`));
+    await saveInVain(page, service, () => press(page, 'Send OTP'), number);
+    await fill(page, 'OTP', '000000');
+    await read(page, 'This OTP is wrong.');
+    await fill(page, 'OTP', await codeFor(service, `+91${number}`));
     await read(page, 'This page is still to come.');
     expectUser(service, { mbv: true }, number);
   },
 
-  async 'personal details and photo'(page, service) {
+  async 'personal details and photo'(page, { service }) {
     await openProfile(page);
     await press(page, 'Change: Personal details');
     const save = () => press(page, 'Save');
@@ -139,7 +139,7 @@ const stories: Stories = {
     expectUser(service, { dp: null });
   },
 
-  async 'another email address and mobile number'(page, service) {
+  async 'another email address and mobile number'(page, { service }) {
     await openProfile(page);
     await press(page, 'Change: Personal details');
     await press(page, /^Email/);
@@ -148,11 +148,11 @@ const stories: Stories = {
     await read(dialog, 'Enter a valid email address.');
     await fill(dialog, 'Email', 'aarav@mail.in');
     await saveInVain(page, service, () => press(dialog, 'Save'));
-    await fill(dialog, 'Enter code', '12345');
+    await fill(dialog, 'Enter OTP', '12345');
     await press(dialog, 'Verify');
-    await read(dialog, 'The code has 6 digits.');
-    await saveInVain(page, service, () => press(dialog, 'New code'));
-    await fill(dialog, 'Enter code', await codeFor(service, 'aarav@mail.in', 2));
+    await read(dialog, 'The OTP has 6 digits.');
+    await saveInVain(page, service, () => press(dialog, 'New OTP'));
+    await fill(dialog, 'Enter OTP', await codeFor(service, 'aarav@mail.in', 2));
     await press(dialog, 'Verify');
     await read(page, 'aarav@mail.in');
     expectUser(service, { eml: 'aarav@mail.in', emv: true });
@@ -166,13 +166,13 @@ const stories: Stories = {
     await read(dialog, 'Somebody else already uses this.');
     await fill(dialog, 'Mobile number', '55555 00099');
     await press(dialog, 'Save');
-    await fill(dialog, 'Enter code', await codeFor(service, '+915555500099'));
+    await fill(dialog, 'Enter OTP', await codeFor(service, '+915555500099'));
     await press(dialog, 'Verify');
     await read(page, '+915555500099');
     expectUser(service, { cmob: '+915555500099', mbv: true }, '5555500099');
   },
 
-  async 'blood group and health insurance'(page, service) {
+  async 'blood group and health insurance'(page, { service }) {
     await openProfile(page);
     const edit = () => press(page, 'Change: Medical details');
     const save = () => press(page, 'Save');

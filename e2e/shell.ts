@@ -1,8 +1,19 @@
 import '../src/start/texts';
 import type { Page } from 'playwright-core';
 import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
-import type { Flow, Stage } from './flow';
-import { button, connected, enter, fill, OFFLINE, press, read, tapTwice } from './hands';
+import type { Stage } from './flow';
+import {
+  button,
+  connected,
+  enter,
+  fill,
+  inBothThemes,
+  OFFLINE,
+  press,
+  read,
+  type Stories,
+  tapTwice,
+} from './hands';
 
 /** Rows have what they are for in their names, after their title. */
 const row = (title: string) => new RegExp(`^${title}`);
@@ -164,7 +175,7 @@ async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
   await page.evaluate(() => window.tarvoHost?.setDriveFault('refuses'));
   await press(page, 'Choose an account');
   await page.getByRole('radio', { name: 'rides@' }).click();
-  await read(page, 'Google didn’t let us in.');
+  await read(page, 'We couldn’t log in to Google.');
   await press(page, 'Close');
   await page.evaluate(() => window.tarvoHost?.setDriveFault('breaks off'));
   await press(page, 'Choose an account');
@@ -252,7 +263,7 @@ async function goOnePage(page: Page): Promise<void> {
   await button(page, row('My Garage')).waitFor();
 }
 
-const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>> = {
+const stories: Stories = {
   'every tab and setting by touch': (page) => visitAll(page, byTouch),
   'every tab and setting from the keyboard': (page) => visitAll(page, byKeyboard),
   'change to each language': changeLanguage,
@@ -263,18 +274,4 @@ const stories: Readonly<Record<string, (page: Page, stage: Stage) => Promise<voi
   'change the password, and delete the account': changePasswordAndDelete,
 };
 
-export const flows: Flow[] = ['Dark', 'Light'].flatMap((theme) =>
-  Object.entries(stories).map(([name, play]) => ({
-    name: `${name} (${theme.toLowerCase()})`,
-    async run(stage) {
-      const page = await stage.open();
-      await enterHome(page);
-      await openSettings(page, 'Additional settings', 'Theme');
-      await page.getByRole('radio', { name: theme }).click();
-      await press(page, 'Close');
-      for (let i = 0; i < 2; i++) await press(page, 'Back');
-      await press(page, 'Home');
-      await play(page, stage);
-    },
-  })),
-);
+export const flows = inBothThemes(stories, enterHome);

@@ -21,19 +21,19 @@ async function enterNumber(page: Page, number: string): Promise<void> {
 const messagesTo = ({ control }: Service, to: string) =>
   control.messages.filter((message) => message.to === to);
 
-const enterCode = (page: Page, code: string) => fill(page, 'Verification code', code);
+const enterCode = (page: Page, code: string) => fill(page, 'OTP', code);
 
 /** Lets the phone read a code from its text message. */
 const receiveCode = (page: Page, code: string) =>
   page.evaluate((text) => window.tarvoHost?.send('go', text), code);
 
 const stories: Stories = {
-  async 'sign up, and merge with an earlier account'(page, service) {
+  async 'sign up, and merge with an earlier account'(page, { service }) {
     const number = '5555512345';
     await enterNumber(page, number);
     await press(page, 'Yes');
     await enterCode(page, '000000');
-    await read(page, 'This code is wrong.');
+    await read(page, 'This OTP is wrong.');
     await receiveCode(page, await codeFor(service, `+91${number}`));
 
     await fill(page, 'Username', 'aarav_s');
@@ -71,7 +71,7 @@ const stories: Stories = {
       throw new Error(`Kept was ${kept}.`);
   },
 
-  async 'sign in by password'(page, service) {
+  async 'sign in by password'(page, { service }) {
     await enterNumber(page, '5555500003');
     await read(page, 'Hello Kabir');
     await fill(page, 'Your password', 'hawa');
@@ -89,10 +89,10 @@ const stories: Stories = {
     await connected(service, '5555500003');
   },
 
-  async 'sign in by one-time code'(page, service) {
+  async 'sign in by one-time code'(page, { service }) {
     const askForCode = async (number: string) => {
       await enterNumber(page, number);
-      await follow(page, 'Log in with a one-time code');
+      await follow(page, 'Log in with an OTP');
       await read(page, `+91${number}`);
     };
     await askForCode('5555500001');
@@ -112,7 +112,7 @@ const stories: Stories = {
     await connected(service, '5555500007');
   },
 
-  async 'refusals of the sign-in'(page, service) {
+  async 'refusals of the sign-in'(page, { service }) {
     await enterNumber(page, '1234567890');
     await read(page, 'Enter a valid 10-digit mobile number.');
     service.control.fault({
@@ -124,13 +124,13 @@ const stories: Stories = {
     await enterNumber(page, '5555500005');
     await read(page, 'Not now.');
     await press(page, 'Continue');
-    await read(page, 'We can’t send any more codes to this number.');
+    await read(page, 'We can’t send any more OTPs to this number.');
     await follow(page, 'Change mobile number');
 
     await enterNumber(page, '5555500006');
     await press(page, 'Yes');
     for (const mistake of ['1', '2', '3', '4', '5']) await enterCode(page, mistake.repeat(6));
-    await read(page, 'We can’t send any more codes to this number.');
+    await read(page, 'We can’t send any more OTPs to this number.');
     await follow(page, 'Change mobile number');
 
     await enterNumber(page, '5555500009');

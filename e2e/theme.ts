@@ -14,7 +14,8 @@ function turnTo(wanted: Theme | null): Theme | undefined {
     Object.entries(element).filter(([name]) => name.startsWith('__reactFiber')),
   );
   let fiber = drawn[0]?.[1] as Fiber | null | undefined;
-  while (fiber && !fiber.memoizedProps?.value?.switchTheme) fiber = fiber.return;
+  // Pages outside the running application have a theme that takes no other one's name.
+  while (fiber && !fiber.memoizedProps?.value?.switchTheme?.length) fiber = fiber.return;
   if (!fiber) return undefined;
   const [red = 0] = getComputedStyle(document.documentElement).backgroundColor.match(/\d+/g) ?? [];
   const shown = Number(red) < 128 ? 'dark' : 'light';

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { Service } from '../service';
+import type { Stage } from './flow';
 import { button, eventually, inBothThemes, logIn, press, read } from './hands';
 
 const VEHICLES = ['Aravalli Sawai 350', 'Marudhar Kesar LX', 'Gangaur Titli E', 'Nahargarh 21'];
@@ -45,7 +45,8 @@ const appearance = (page: Page, text: string) =>
 
 const isClosed = (page: Page) => button(page, 'Add a vehicle').waitFor({ state: 'hidden' });
 
-async function changeOver(page: Page, { control }: Service): Promise<void> {
+async function changeOver(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
   await logIn(page);
   await button(page, /^RJ14AS3501/).waitFor();
   const greeting = appearance(page, 'Aarav!');
@@ -79,7 +80,8 @@ const isSelected = (page: Page, name: RegExp) =>
   page.getByRole('radio', { name, checked: true }).waitFor();
 
 /** The server takes the selected vehicle away, and then all others. */
-async function loseVehicles(page: Page, { control }: Service): Promise<void> {
+async function loseVehicles(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
   await logIn(page);
   await press(page, /^RJ14AS3501/);
   await isSelected(page, /^Aravalli/);
@@ -114,7 +116,7 @@ const hasStandIn = (page: Page, within: string) =>
   );
 
 /** A photo that the server no longer has; then another look, chosen without a connection. */
-async function changeLook(page: Page, service: Service): Promise<void> {
+async function changeLook(page: Page, { service }: Stage): Promise<void> {
   const { control } = service;
   const vehicle = control.account().household.bikes.find(({ idx }) => idx === MOTORCYCLE)!;
   Object.assign(vehicle, { img: 'gone.png', icon: 11 });
@@ -134,7 +136,8 @@ async function changeLook(page: Page, service: Service): Promise<void> {
 }
 
 /** Nobody is named for the motorcycle, so it can't be had yet; there is a way back all the same. */
-async function thinkBetter(page: Page, { control }: Service): Promise<void> {
+async function thinkBetter(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
   control.account().household.eCont = [];
   await logIn(page);
   await press(page, /^RJ14CK2207/);

@@ -2,7 +2,8 @@ import type { WebSocket } from 'ws';
 import type { Calendar } from './data/calendar';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
-import type { Household, Share } from './data/records';
+import type { Household, Issue, Order, Share, Vehicle } from './data/records';
+import type { Session } from './data/sessions';
 import type { Phone } from './phones';
 
 /** A user as the servers know them, with the phones that are connected at the moment. */
@@ -15,6 +16,19 @@ export interface Account {
   household: Household;
   /** The live location of a phone, which only vehicles without a tracker share. */
   phoneShares: Share[];
+  orders: Order[];
+  /** Where trackers are sent. */
+  addresses: { idx: number }[];
+  /** Payments that have begun, by their transactions, and what happens once the money has come. */
+  payments: Map<string, { order: string; deliver: () => void }>;
+  /** What support was asked; unknown until somebody looks. */
+  issues?: Issue[];
+  /** Where else the user is signed in, likewise. */
+  sessions?: Record<'app' | 'web', Session[]>;
+  /** Where rides by public transport belong; it is no vehicle of the household. */
+  publicTransport?: Vehicle;
+  /** What a phone has told of its last backup. */
+  backup?: object;
   /** When the household changed last; phones compare it with what they have. */
   changed: number;
   phones: Set<Phone>;
@@ -76,6 +90,9 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     standing,
     household,
     phoneShares: [],
+    orders: [],
+    addresses: [],
+    payments: new Map(),
     changed: now,
     phones: new Set(),
     hosts: new Set(),

@@ -19,7 +19,7 @@ export interface CodeTrouble {
 }
 
 export const USED_UP: CodeTrouble = {
-  msg: 'That was too many codes. Please ask our support team for help.',
+  msg: 'That was too many OTPs. Please ask our support team for help.',
   limitexhaust: true,
 };
 
@@ -35,7 +35,7 @@ export class Codes {
     if (count > LIMIT) return USED_UP;
     const code = String(randomInt(100_000, 1_000_000));
     this.#sent.set(to, { code, until: this.world.now() + LIFE, count, mistakes: 0 });
-    this.world.message(to, `${code} is your Tarvo code. Please don’t tell it to anyone.`);
+    this.world.message(to, `${code} is your Tarvo OTP. Please don’t tell it to anyone.`);
     return undefined;
   }
 
@@ -43,11 +43,11 @@ export class Codes {
   check(to: string, code: string): CodeTrouble | undefined {
     const sent = this.#sent.get(to);
     if (!sent?.code || sent.until < this.world.now()) {
-      return { msg: 'This code is no longer valid. Please ask for a new one.' };
+      return { msg: 'This OTP is no longer valid. Please ask for a new one.' };
     }
     if (sent.code !== code) {
       sent.mistakes++;
-      return sent.mistakes < LIMIT ? { msg: 'This code is wrong. Please check it.' } : USED_UP;
+      return sent.mistakes < LIMIT ? { msg: 'This OTP is wrong. Please check it.' } : USED_UP;
     }
     sent.code = '';
     return undefined;

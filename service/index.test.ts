@@ -97,6 +97,23 @@ describe('a session', () => {
     await expect(signIn(service, '+915555500003', ' hawa mahal ')).resolves.toBeTruthy();
   });
 
+  test('of a new account opens nobody else’s after a restart', async () => {
+    const signUp = async (time: number) => {
+      const server = await startService({ ports: 0, quiet: true, clock: () => time });
+      const cmob = '+915555577777';
+      await fetch(`http://${server.hosts.qemHost}/crm/users/users/createUnverifiedUser`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify({ cmob, isd: '+91', iso: 'IN', ctrid: 1269750, ctrName: 'India' }),
+      });
+      const { idx } = server.control.account(cmob);
+      await server.stop();
+      return idx;
+    };
+    const now = Date.now();
+    expect(await signUp(now)).not.toBe(await signUp(now + 2000));
+  });
+
   test('outlives a restart of the service, and ends with the logout', async () => {
     const restarted = await startService({ ports: 0, quiet: true });
     const reconnected = TestSocket.main(restarted, cookie);

@@ -5,6 +5,7 @@ import type { Share, Vehicle } from './data/records';
 import { Faults } from './faults';
 import { Fleet } from './fleet';
 import { refuse } from './kit/refusal';
+import type { Form } from './operations/signup';
 import { machineSecret, type Script } from './scripts';
 import { Sessions } from './sessions';
 import { Uploads } from './uploads';
@@ -24,6 +25,10 @@ export class World {
   readonly fleet: Fleet;
   /** Those who may follow shares; each is told of every one that has ended. */
   readonly viewers = new Set<(ended: Share) => void>();
+  /** Numbers whose owner has shown a code, and forms that wait for one from an e-mail address. */
+  readonly signUps = { proven: new Set<string>(), waiting: new Map<string, Form>() };
+  /** Whose address each link in a mail verifies. */
+  readonly mailLinks = new Map<string, { account: Account; eml: string }>();
   /** The newer script on offer. */
   script?: Script;
   /** Where pictures are served, for the links that answers carry. */
@@ -35,7 +40,7 @@ export class World {
   /** Everything else was last changed then. */
   readonly started: number;
   readonly #announcements = new Map<Account, NodeJS.Timeout>();
-  #lastId = 900_000;
+  #lastId = 0;
 
   constructor(
     readonly now: () => number,
@@ -80,8 +85,10 @@ export class World {
     for (const share of shares) for (const viewer of this.viewers) viewer(share);
   }
 
+  /** By the clock, so that what is kept from before a restart never gets somebody else's number. */
   newId(): number {
-    return ++this.#lastId;
+    this.#lastId = Math.max(this.#lastId + 1, Math.floor(this.now() / 1000));
+    return this.#lastId;
   }
 
   message(to: string, text: string) {

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { resolve as absolute, join } from 'node:path';
+import { compress } from './compress';
 
 export type Platform = 'web' | 'android' | 'ios';
 
@@ -29,7 +30,7 @@ export const isFresh = (output: string): boolean =>
  * Builds the application, or the project of another folder, into a folder; rejects with the
  * builder's own words.
  */
-export function build(
+export async function build(
   platform: Platform,
   output: string,
   variables: Record<string, string> = {},
@@ -48,8 +49,9 @@ export function build(
       words += data;
     });
   }
-  return new Promise((resolve, reject) => {
+  await new Promise<void>((resolve, reject) => {
     builder.on('error', reject);
     builder.on('close', (code) => (code ? reject(new Error(words.trim())) : resolve()));
   });
+  if (platform === 'web') await compress(output);
 }

@@ -1,6 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
-import { createServer, type Server } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { FORMS } from './compress';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -8,10 +9,19 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.wasm': 'application/wasm',
   '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
 };
+
+/** The smallest form of a file that the asker can read, as far as the build has left one. */
+function formOf(file: string, { headers }: IncomingMessage): keyof typeof FORMS | undefined {
+  const accepted = String(headers['accept-encoding'] ?? '').split(/\s*,\s*/);
+  return (['br', 'gzip'] as const).find(
+    (form) => accepted.includes(form) && existsSync(file + FORMS[form]),
+  );
+}
 
 /** Serves a built application; every address without a file of its own is the application. */
 export function serve(folder: string, port: number): Promise<Server> {
@@ -23,11 +33,14 @@ export function serve(folder: string, port: number): Promise<Server> {
     // The built files bear their contents' hash in their names, all but the page itself.
     const isLasting = isFile && /^\/(_expo|assets)\//.test(path);
     const cache = isLasting ? 'max-age=31536000, immutable' : 'no-cache';
+    const form = formOf(file, request);
     response.writeHead(200, {
       'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
       'cache-control': cache,
+      vary: 'accept-encoding',
+      ...(form && { 'content-encoding': form }),
     });
-    createReadStream(file).pipe(response);
+    createReadStream(form ? file + FORMS[form] : file).pipe(response);
   });
   return new Promise((resolve, reject) => {
     server.once('error', reject);

@@ -68,6 +68,39 @@ export interface Share {
   [more: string]: unknown;
 }
 
+/** What a vehicle's tracker is paid for; times in ms. */
+export interface DataPlan {
+  vid: number;
+  sed: number;
+  /** Months that a renewal lasts, and its price in rupees. */
+  subs_months: number;
+  subsAmt: number;
+  /** When the SIM card in the tracker ends. */
+  simSed?: number;
+  [more: string]: unknown;
+}
+
+/** A tracker that was bought, and how far it has come. */
+export interface Order {
+  idx: number;
+  vehId: number | null;
+  status: string;
+  states: { stage: string; status: string; ts?: number }[];
+}
+
+/** Something that a user has asked support. */
+export interface Issue {
+  idx: number;
+  cdt: number;
+  vid: number | null;
+  itype: number;
+  title: string;
+  desc: string;
+  apptSlot?: { from: number; to: number };
+  tkn: string;
+  closed: boolean;
+}
+
 type Records = readonly Readonly<Record<string, unknown>>[];
 
 /** Everything slow-changing that the servers know of a user. */
@@ -81,7 +114,7 @@ export interface Household {
   triggersData: Records;
   fuellogs: FuelLog[];
   mileages: Records;
-  glSubs: Records;
+  glSubs: DataPlan[];
   glWarranties: Records;
   warrOffers: Records;
   sharing: { active: Share[]; inactive: Records; veh: Records };

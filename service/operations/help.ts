@@ -1,4 +1,5 @@
 import type { Account } from '../accounts';
+import type { Issue } from '../data/records';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { integer, optional, record, text } from '../kit/fields';
@@ -9,43 +10,29 @@ import type { World } from '../world';
 const DAY = 86_400_000;
 const RESOLVED = 4;
 
-interface Issue {
-  idx: number;
-  cdt: number;
-  vid: number | null;
-  itype: number;
-  title: string;
-  desc: string;
-  apptSlot?: { from: number; to: number };
-  tkn: string;
-  closed: boolean;
-}
-
-const issues = new WeakMap<Account, Issue[]>();
-
 /** What an account has asked support. Whoever has a vehicle has asked about it once. */
 function issuesOf(account: Account, now: number): Issue[] {
   const [vehicle] = account.household.bikes;
-  const known = issues.get(account) ?? [
-    ...(vehicle
-      ? [
-          {
-            idx: 70_000 + vehicle.idx,
-            cdt: now - 2 * DAY,
-            vid: vehicle.idx,
-            itype: 1,
-            title: 'No alert at night',
-            desc: 'The vehicle was moved, and I did not hear of it.',
-            apptSlot: { from: now + DAY, to: now + DAY + 3_600_000 },
-            tkn: `slot${vehicle.idx}`,
-            closed: false,
-          },
-        ]
-      : []),
-  ];
-  issues.set(account, known);
-  return known;
+  account.issues ??= vehicle
+    ? [
+        {
+          idx: 70_000 + vehicle.idx,
+          cdt: now - 2 * DAY,
+          vid: vehicle.idx,
+          itype: 1,
+          title: 'No alert at night',
+          desc: 'The vehicle was moved, and I did not hear of it.',
+          apptSlot: { from: now + DAY, to: now + DAY + 3_600_000 },
+          tkn: `slot${vehicle.idx}`,
+          closed: false,
+        },
+      ]
+    : [];
+  return account.issues;
 }
+
+const nameOf = ({ household: { userDetails } }: Account) =>
+  `${userDetails[0].fn} (${userDetails[0].cmob})`;
 
 const issueOf = (world: World, account: Account, idx: number) =>
   issuesOf(account, world.now()).find((issue) => issue.idx === idx) ??
@@ -82,10 +69,7 @@ export const help: Feature = {
         const issue = issueOf(world, account, body.idx);
         if (!issue.closed) refuse('This issue is still open.');
         if (body.rating < 1 || body.rating > 5) refuse('A rating has one to five stars.');
-        issues.set(
-          account,
-          issuesOf(account, world.now()).filter((other) => other !== issue),
-        );
+        account.issues = account.issues?.filter((other) => other !== issue);
         return 'Thank you!';
       },
     }),
@@ -138,13 +122,20 @@ export const help: Feature = {
       method: 'POST',
       path: '/gl/users/users/saveusersuggestion',
       body: { sub: text, desc: text, sType: integer },
-      answer: () => 'Thank you for your suggestion!',
+      answer({ world, account, body: { sub, desc } }) {
+        world.message('support', `${nameOf(account)} suggests “${sub}”: ${desc}`);
+        return 'Thank you for your suggestion!';
+      },
     }),
     operation({
       method: 'POST',
       path: '/gl/users/support/requestCallback',
       body: { vid: optional(integer), make: optional(text), model: optional(text) },
-      answer: () => 'Our sales team will call you soon.',
+      answer({ world, account, body: { make, model } }) {
+        const vehicle = [make, model].filter(Boolean).join(' ');
+        world.message('sales', `Please call ${nameOf(account)}${vehicle && `, ${vehicle}`}.`);
+        return 'Our sales team will call you soon.';
+      },
     }),
     operation({
       method: 'POST',

@@ -1,4 +1,5 @@
 import type { Feature } from '../kit/feature';
+import { site } from '../site';
 import { tiles } from '../tiles';
 import { fuel } from './fuel';
 import { geography } from './geography';
@@ -6,7 +7,6 @@ import { help } from './help';
 import { live } from './live';
 import { notices } from './notices';
 import { offers } from './offers';
-import { pages } from './pages';
 import { pictures } from './pictures';
 import { profile } from './profile';
 import { purchases } from './purchases';
@@ -40,7 +40,7 @@ export const FEATURES: readonly Feature[] = [
   fuel,
   notices,
   pictures,
-  pages,
+  site,
   vehicles,
   tiles,
 ];

@@ -1,13 +1,12 @@
 import { createHmac, randomUUID } from 'node:crypto';
 import type { Account } from '../accounts';
 import { CATALOGUE } from '../data/catalogue';
+import type { DataPlan } from '../data/records';
 import type { Feature } from '../kit/feature';
-import { integer, optional, record, text } from '../kit/fields';
+import { flag, integer, optional, record, text, type Values } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-
-const DATA_PLAN = 2;
-const DEVICE = 7;
+import type { World } from '../world';
 
 /** What the payment gateway and the service share, so that nobody else can say that money came. */
 const SECRET = randomUUID();
@@ -19,22 +18,97 @@ export const proofOfPayment = (order_id: string) => ({
   signature: signatureOf(order_id),
 });
 
-/** Orders that wait for their payment, by the id of the transaction. */
-const open = new Map<string, { account: Account; order: string }>();
+/** What a payment is for: its number, and what the gateway shows. */
+const DATA_PLAN = { payFor: 2, description: 'A data plan' };
+const DEVICE = { payFor: 7, description: 'A tracker' };
+const SIM_CARD = { payFor: 11, description: 'A SIM card for a year' };
+const SIM_PRICE = 699;
 
-function openOrderOf(account: Account, tr_id: string) {
-  const found = open.get(tr_id);
-  return found?.account === account ? found : refuse('There is no such payment to be made.', 404);
+const STAGES = ['Ordered', 'Packed', 'On its way', 'Delivered'];
+
+const WISH = {
+  prodId: optional(integer),
+  planId: optional(text),
+  vehId: optional(integer),
+  veh: optional(integer),
+  simRecharge: optional(flag),
+};
+type Wish = Values<typeof WISH>;
+
+/** A tracker with its first data plan; its order is known to all phones once it is paid. */
+function buyTracker(world: World, account: Account, { prodId, planId, vehId }: Wish) {
+  const plan = CATALOGUE.plans.find(({ nm }) => nm === planId)?.idx;
+  const product = CATALOGUE.variants.find(({ prodType }) => prodType === prodId);
+  const deliver = () => {
+    const ts = Math.floor(world.now() / 1000);
+    const [ordered = '', ...others] = STAGES;
+    const order = {
+      idx: world.newId(),
+      vehId: vehId ?? null,
+      status: 'confirmed',
+      states: [
+        { stage: ordered, status: 'done', ts },
+        ...others.map((stage) => ({ stage, status: 'pending' })),
+      ],
+    };
+    account.orders.push(order);
+    world.tell(account, 'getOrders', order);
+  };
+  return { ...DEVICE, price: product?.plans.find(({ type }) => type === plan)?.price, deliver };
 }
 
-/** What the catalogue asks for a tracker, or the renewal of a vehicle's data plan costs. */
-function priceOf(account: Account, wish: { prodId?: number; planId?: string; veh?: number }) {
-  const { variants, plans } = CATALOGUE;
-  const plan = plans.find(({ nm }) => nm === wish.planId)?.idx;
-  const product = variants.find(({ prodType }) => prodType === wish.prodId);
-  if (product) return product.plans.find(({ type }) => type === plan)?.price;
-  return account.household.glSubs.find(({ vid }) => vid === wish.veh)?.subsAmt as number;
+/** The end of what is paid anew: so many months after its last one, or from now if that is over. */
+export function prolong(end = 0, months: number, now: number): number {
+  const date = new Date(Math.max(end, now));
+  return date.setMonth(date.getMonth() + months);
 }
+
+/** More time for a vehicle's tracker, or for the SIM card in it. */
+export function renew(world: World, account: Account, { veh, simRecharge }: Wish) {
+  const plan = account.household.glSubs.find(({ vid }) => vid === veh);
+  if (!plan) return undefined;
+  const change = (changes: Partial<DataPlan>) => {
+    Object.assign(plan, changes);
+    world.changed(account);
+  };
+  return simRecharge
+    ? {
+        ...SIM_CARD,
+        price: SIM_PRICE,
+        deliver: () => change({ simSed: prolong(plan.simSed, 12, world.now()) }),
+      }
+    : {
+        ...DATA_PLAN,
+        price: plan.subsAmt,
+        deliver: () => change({ sed: prolong(plan.sed, plan.subs_months, world.now()) }),
+      };
+}
+
+interface Purchase {
+  payFor: number;
+  description: string;
+  /** In rupees. */
+  price?: number;
+  /** Happens once the money has come. */
+  deliver: () => void;
+}
+
+/** Opens an order, with which the application goes to the payment gateway. */
+export function beginPayment(account: Account, purchase: Purchase | undefined) {
+  if (!purchase?.price) return refuse('This cannot be bought.', 404);
+  const { price, payFor, description, deliver } = purchase;
+  const [tr_id, order] = [`tr_${randomUUID()}`, `order_${randomUUID()}`];
+  account.payments.set(tr_id, { order, deliver });
+  const amount = price * 100;
+  return {
+    order: { id: order, amount, amount_due: amount, currency: 'INR' },
+    description,
+    tr: { tr_id, payFor },
+  };
+}
+
+const paymentOf = ({ payments }: Account, tr_id: string) =>
+  payments.get(tr_id) ?? refuse('There is no such payment to be made.', 404);
 
 const address = {
   name: text,
@@ -48,25 +122,16 @@ const address = {
   pin: text,
   type: optional(integer),
 };
-const addresses = new WeakMap<Account, { idx: number }[]>();
-const addressesOf = (account: Account) => addresses.get(account) ?? [];
 
 export const purchases: Feature = {
   operations: [
     operation({
       method: 'POST',
       path: '/payments/razorPay/initiateMobileTransaction',
-      body: { prodId: optional(integer), planId: optional(text), veh: optional(integer) },
-      answer({ account, body }) {
-        const price = priceOf(account, body) ?? refuse('This cannot be bought.', 404);
-        const [tr_id, order] = [`tr_${randomUUID()}`, `order_${randomUUID()}`];
-        open.set(tr_id, { account, order });
-        const amount = price * 100;
-        return {
-          order: { id: order, amount, amount_due: amount, currency: 'INR' },
-          description: body.prodId ? 'A tracker' : 'A data plan',
-          tr: { tr_id, payFor: body.prodId ? DEVICE : DATA_PLAN },
-        };
+      body: WISH,
+      answer({ world, account, body }) {
+        const purchase = (body.prodId ? buyTracker : renew)(world, account, body);
+        return beginPayment(account, purchase);
       },
     }),
     operation({
@@ -80,11 +145,12 @@ export const purchases: Feature = {
       query: { tr_id: text },
       body: { resp: record({ order_id: text, signature: text }), tr: record({ tr_id: text }) },
       answer({ account, query, body: { resp } }) {
-        const { order } = openOrderOf(account, query.tr_id);
+        const { order, deliver } = paymentOf(account, query.tr_id);
         if (resp.order_id !== order || resp.signature !== signatureOf(order)) {
           refuse('This order has not been paid.', 402);
         }
-        open.delete(query.tr_id);
+        account.payments.delete(query.tr_id);
+        deliver();
         return { msg: 'Your payment has arrived.' };
       },
     }),
@@ -93,30 +159,30 @@ export const purchases: Feature = {
       path: '/payments/razorpay/cancelTransaction',
       body: { tr_id: text, payFor: integer },
       answer({ account, body }) {
-        openOrderOf(account, body.tr_id);
-        open.delete(body.tr_id);
+        paymentOf(account, body.tr_id);
+        account.payments.delete(body.tr_id);
         return 'The payment is cancelled.';
       },
     }),
     operation({
       method: 'GET',
       path: '/crm/users/users/getOrders',
-      answer: () => [],
+      answer: ({ account }) => account.orders,
     }),
 
     operation({
       method: 'GET',
       path: '/user/dealerConnect/getAddress',
-      answer: ({ account }) => addressesOf(account),
+      answer: ({ account }) => account.addresses,
     }),
     operation({
       method: 'POST',
       path: '/user/dealerConnect/saveAddress',
       body: address,
       answer({ world, account, body }) {
-        const saved = { idx: world.newId(), ...body };
-        addresses.set(account, [...addressesOf(account), saved]);
-        return { idx: saved.idx };
+        const idx = world.newId();
+        account.addresses.push({ idx, ...body });
+        return { idx };
       },
     }),
     operation({
@@ -124,9 +190,9 @@ export const purchases: Feature = {
       path: '/user/dealerConnect/updateAddress',
       body: { idx: integer, action: integer },
       answer({ account, body }) {
-        const others = addressesOf(account).filter(({ idx }) => idx !== body.idx);
-        if (others.length === addressesOf(account).length) refuse('This address is gone.', 404);
-        addresses.set(account, others);
+        const place = account.addresses.findIndex(({ idx }) => idx === body.idx);
+        if (place < 0) refuse('This address is gone.', 404);
+        account.addresses.splice(place, 1);
         return 'The address is removed.';
       },
     }),

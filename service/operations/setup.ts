@@ -43,7 +43,7 @@ export const setup: Feature = {
       answer({ world, account, body: { cmob } }) {
         checkFree(world, account, cmob);
         const trouble = sendCode(world, { cmob });
-        return trouble ? refuse(trouble.msg, 429) : 'Your code is on its way.';
+        return trouble ? refuse(trouble.msg, 429) : 'Your OTP is on its way.';
       },
     }),
     operation({

@@ -1,5 +1,5 @@
 import type { Account } from '../accounts';
-import { elsewhere, idAt, type Session } from '../data/sessions';
+import { elsewhere, idAt } from '../data/sessions';
 import type { Feature } from '../kit/feature';
 import { flag, integer, listOf, number, optional, record, text } from '../kit/fields';
 import { operation } from '../kit/operation';
@@ -10,13 +10,10 @@ import type { World } from '../world';
 const LANGUAGES = 5;
 const CALL_LANGUAGES = 2;
 
-type Sessions = Record<'app' | 'web', Session[]>;
-const known = new WeakMap<Account, Sessions>();
-
 /** Where the account is signed in, with the phones that are connected now. */
-function sessionsOf(world: World, account: Account): Sessions {
-  const sessions = known.get(account) ?? elsewhere(world.now());
-  known.set(account, sessions);
+function sessionsOf(world: World, account: Account) {
+  account.sessions ??= elsewhere(world.now());
+  const { sessions } = account;
   for (const { uuid, about } of account.phones) {
     const session = sessions.app.find((other) => other.uuid === uuid);
     const ts = world.now();
@@ -75,6 +72,7 @@ export const shell: Feature = {
         if (body.uid !== account.idx) refuse('This backup is not yours.', 403);
         if (body.ts > world.now() / 1000 + 60) refuse('The time of a backup is in seconds.');
         for (const { vid } of body.vehDtls) world.vehicleOf(account, vid);
+        account.backup = body;
         return 'We have noted your backup.';
       },
     }),

@@ -76,7 +76,7 @@ export const signin: Feature = {
       answer({ world, query }) {
         accountBy(world, query);
         const trouble = sendCode(world, query);
-        return trouble ? refuse(trouble.msg, 429) : 'Your code is on its way.';
+        return trouble ? refuse(trouble.msg, 429) : 'Your OTP is on its way.';
       },
     }),
     openOperation({
@@ -85,7 +85,7 @@ export const signin: Feature = {
       body: { ...identity, isd: optional(text), p: optional(integer) },
       answer({ world, body }) {
         const trouble = sendCode(world, body);
-        return trouble ? refuse(trouble, 429) : 'Your code is on its way.';
+        return trouble ? refuse(trouble, 429) : 'Your OTP is on its way.';
       },
     }),
     openOperation({

@@ -21,19 +21,7 @@ const FORM = {
   sid: integer,
   sName: text,
 };
-type Form = Values<typeof FORM>;
-
-/** Numbers whose owner has shown a code, and forms that wait for one from an e-mail address. */
-interface SignUps {
-  proven: Set<string>;
-  waiting: Map<string, Form>;
-}
-const signUps = new WeakMap<World, SignUps>();
-function signUpsOf(world: World): SignUps {
-  const known = signUps.get(world) ?? { proven: new Set(), waiting: new Map() };
-  signUps.set(world, known);
-  return known;
-}
+export type Form = Values<typeof FORM>;
 
 function checkCode(world: World, identity: Identity, otp: string) {
   const trouble = world.codes.check(addressOf(identity), otp);
@@ -58,7 +46,7 @@ function complete(world: World, account: Account, form: Form, reply: FastifyRepl
   });
   account.pwd = pwd;
   account.standing = undefined;
-  signUpsOf(world).proven.delete(cmob);
+  world.signUps.proven.delete(cmob);
   world.changed(account);
   return signIn(world, account, reply);
 }
@@ -98,7 +86,7 @@ export const signup: Feature = {
         const account = findAccount(world, body);
         if (!account) return refuse({ msg: 'Please begin again with your number.' }, 404);
         const [{ cmob, fn, mn, ln }] = account.household.userDetails;
-        signUpsOf(world).proven.add(cmob);
+        world.signUps.proven.add(cmob);
         return { pwd: !!account.pwd, fn, mn, ln };
       },
     }),
@@ -117,7 +105,7 @@ export const signup: Feature = {
       path: '/crm/users/users/signup',
       body: FORM,
       answer({ world, body, reply }) {
-        const { proven, waiting } = signUpsOf(world);
+        const { proven, waiting } = world.signUps;
         const account = findAccount(world, { cmob: body.cmob });
         if (!account || !proven.has(body.cmob)) {
           return refuse({ msg: 'Please verify your mobile number first.' }, 403);
@@ -139,7 +127,7 @@ export const signup: Feature = {
       path: '/crm/users/users/verifyEmlMobForMerge',
       body: { otp: text, cmob: optional(text), eml: optional(text) },
       answer({ world, body, reply }) {
-        const { waiting } = signUpsOf(world);
+        const { waiting } = world.signUps;
         const address = addressOf(body);
         const form = waiting.get(address);
         const owner = findAccount(world, body);

@@ -24,14 +24,11 @@ const PROFILE = {
   blod: optional(integer),
 };
 
-/** Whose address a link in a mail verifies; the links of a mail hold for the life of the service. */
-const verifications = new Map<string, { account: Account; eml: string }>();
-
 function sendLink(world: World, account: Account, hostname: string) {
   const { eml } = account.household.userDetails[0];
   if (!eml) return refuse('There is no email address to verify.');
   const token = randomUUID();
-  verifications.set(token, { account, eml });
+  world.mailLinks.set(token, { account, eml });
   const link = `http://${hostname}:${world.filesPort}/mail/${token}`;
   world.message(eml, `Is this address yours? Please open ${link}`);
   return `We have written to ${eml}.`;
@@ -107,7 +104,7 @@ export const users: Feature = {
       path: '/mail/:token',
       answer({ world, request, reply }) {
         const { token } = request.params as { token: string };
-        const { account, eml } = verifications.get(token) ?? refuse('This link is too old.', 404);
+        const { account, eml } = world.mailLinks.get(token) ?? refuse('This link is too old.', 404);
         const [user] = account.household.userDetails;
         if (user.eml !== eml) refuse('You have another email address now.', 410);
         user.emv = true;

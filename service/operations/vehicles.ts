@@ -1,6 +1,5 @@
 import type { Account } from '../accounts';
 import { HOME_VIDEOS } from '../data/homeVideos';
-import type { Vehicle } from '../data/records';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, record, text } from '../kit/fields';
@@ -21,9 +20,6 @@ const STYLES: Readonly<Record<number, readonly number[]>> = {
 const OTHER_STYLES = [11, 12];
 const COLORS = 4;
 
-/** Where a user's rides by public transport belong; it is no vehicle of the household. */
-const publicTransport = new WeakMap<Account, Vehicle>();
-
 const trackerOf = (account: Account, key: 'idx' | 'imei', value: number) =>
   account.household.bikes.find(({ dev }) => dev?.[key] === value)?.dev ??
   refuse('This tracker is not one of yours.', 403);
@@ -33,15 +29,14 @@ export const vehicles: Feature = {
   actions: {
     insertPubVehicle: action({
       receive({ world, account, phone }) {
-        const vehicle = publicTransport.get(account) ?? {
+        account.publicTransport ??= {
           idx: world.newId(),
           uid: account.idx,
           typ: PUBLIC_TRANSPORT,
           prod: 2,
           did: null,
         };
-        publicTransport.set(account, vehicle);
-        phone.tell('insertPublicVehicle', vehicle);
+        phone.tell('insertPublicVehicle', account.publicTransport);
       },
     }),
     /** An engine lock that the phone has set over Bluetooth. */
@@ -98,7 +93,7 @@ export const vehicles: Feature = {
         if (!vehicle.dev) refuse('Only a tracker can lock the engine.');
         vehicle.rly = rly;
         world.changed(account);
-        return 'The engine can be locked now.';
+        return rly ? 'The engine can be locked now.' : 'The engine can no longer be locked.';
       },
     }),
     operation({
@@ -128,8 +123,9 @@ export const vehicles: Feature = {
       method: 'POST',
       path: '/gl/users/devices/updateDevPowerMode',
       body: { imei: integer, mode: integer, wakeUp: optional(integer) },
-      answer({ world, account, body: { imei, mode } }) {
-        Object.assign(trackerOf(account, 'imei', imei), { powerMode: mode });
+      answer({ world, account, body: { imei, mode, wakeUp } }) {
+        // Only one of the modes has a time of its own after which the tracker wakes up.
+        Object.assign(trackerOf(account, 'imei', imei), { powerMode: mode, wakeUp });
         world.changed(account);
         return 'The tracker changes over with its next report.';
       },

@@ -30,6 +30,15 @@ export const settings = {
   buildKind: (process.env.EXPO_PUBLIC_BUILD_KIND || 'release') as BuildKind,
   releaseHosts: hostsBelow(domain),
   stagingHosts: hostsBelow(`staging.${domain}`),
+  /** Where a phone itself asks and tells, on the main server unless another one is named. */
+  ownRequests: {
+    /** The recorded track of a vehicle. */
+    track: process.env.EXPO_PUBLIC_TRACK_ADDRESS || '/gl/users/timeline/track',
+    /** The street and quarter of a place. */
+    street: process.env.EXPO_PUBLIC_STREET_ADDRESS || '/gl/users/timeline/address',
+    /** Where the phone is, while its user shares that. */
+    position: process.env.EXPO_PUBLIC_POSITION_ADDRESS || '/gl/users/timeline/phoneposition',
+  },
   /** Where the servers of a debug build run, without a port. */
   developmentAddress: process.env.EXPO_PUBLIC_DEVELOPMENT_ADDRESS || 'localhost',
   /** Verifies script updates: an Ed25519 key in hexadecimal digits; without one none is accepted. */
@@ -43,9 +52,14 @@ export const settings = {
     address: process.env.EXPO_PUBLIC_FLIPKART_URL || 'https://flipkart.example',
     path: process.env.EXPO_PUBLIC_FLIPKART_PATH || '/tarvo',
   },
-  /** Where places are searched on a map, and where the pictures of hosted videos are. */
+  /** Where places are searched on a map. */
   mapSearch: process.env.EXPO_PUBLIC_MAP_SEARCH || 'https://www.google.com/maps/search/',
+  /** The host of our videos: their pictures, the pages to watch them on, and its player's script. */
   videoPictures: process.env.EXPO_PUBLIC_VIDEO_PICTURES || 'https://img.youtube.com/vi/',
+  videoPages: process.env.EXPO_PUBLIC_VIDEO_PAGES || 'https://www.youtube.com/watch?v=',
+  videoScript: process.env.EXPO_PUBLIC_VIDEO_SCRIPT || 'https://www.youtube.com/iframe_api',
+  /** A page of the service's site that plays the videos in place of their host. */
+  videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
   /** The map's streets and aerial pictures, as TileJSON; without them the public ones are shown. */
   mapStreets: process.env.EXPO_PUBLIC_MAP_STREETS,
   mapPictures: process.env.EXPO_PUBLIC_MAP_PICTURES,

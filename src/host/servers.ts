@@ -1,3 +1,4 @@
+import { settings } from '../base/settings';
 import { wayTo } from './connectivity/connectivity';
 
 /** How long the servers may take for an answer, in ms. */
@@ -29,13 +30,24 @@ async function send(address: string, body?: object): Promise<Response> {
   return fetch(wayTo(address), { credentials: 'include', signal, ...message });
 }
 
+interface Question {
+  query?: Readonly<Record<string, number>>;
+  /** What the servers are told. */
+  body?: object;
+}
+
 /**
  * Asks the servers on the phone's own account, or tells them something. After a restart this waits
  * until the session has been read.
  */
-export async function askServers(question: string, body?: object): Promise<Response> {
+export async function askServers(
+  request: keyof typeof settings.ownRequests,
+  { query = {}, body }: Question,
+): Promise<Response> {
   await signedIn;
-  return send(notificationAddress!.replace(/[^/]*$/, question), body);
+  const address = new URL(settings.ownRequests[request], notificationAddress);
+  for (const [name, value] of Object.entries(query)) address.searchParams.set(name, `${value}`);
+  return send(address.href, body);
 }
 
 /** Confirms notifications, a list as JSON text, by the time of the newest. */

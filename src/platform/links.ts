@@ -2,6 +2,8 @@ import { Linking } from 'react-native';
 import { alertDialog, CL } from '../base/services';
 import { settings } from '../base/settings';
 import { NativeBL, platform } from '../host';
+import { GetUrl } from '../host/address';
+import { AppConfig } from '../host/config';
 import { getLabel } from '../store/labels';
 
 /** Hands an address to whatever the phone opens it with. */
@@ -21,8 +23,12 @@ export function openInGoogleMaps(place: readonly number[]): void {
   openAddress(`${settings.mapSearch}?api=1&query=${latitude},${longitude}`);
 }
 
-export const getYouTubeThumbnail = (videoId: string) =>
-  `${settings.videoPictures}${videoId}/hqdefault.jpg`;
+/** An address from the settings; those of the service's own site are but paths. */
+export const settledAddress = (address: string): string =>
+  address.startsWith('/') ? GetUrl(AppConfig.siteUrl, address) : address;
+
+export const getYouTubeThumbnail = (videoId: string): string =>
+  `${settledAddress(settings.videoPictures)}${videoId}/hqdefault.jpg`;
 
 /** Offers the update from the store: Android in the application itself, iOS by a link. */
 export function handleAppUpdate({ msg, url }: { msg: string; url: string }): void {

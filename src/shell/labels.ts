@@ -4,8 +4,8 @@ const SAFE_PARKING = {
   en: 'Safe parking',
   hi: 'सुरक्षित पार्किंग',
   mr: 'सुरक्षित पार्किंग',
-  ta: 'பாதுகாப்பான நிறுத்தம்',
-  kn: 'ಸುರಕ್ಷಿತ ನಿಲುಗಡೆ',
+  ta: 'பாதுகாப்பான பார்க்கிங்',
+  kn: 'ಸುರಕ್ಷಿತ ಪಾರ್ಕಿಂಗ್',
 } as const;
 
 /** What tabs and pages are called. */
@@ -23,8 +23,8 @@ const labels = defineLabels({
   ACCOUNT: { en: 'Account', hi: 'खाता', mr: 'खाते', ta: 'கணக்கு', kn: 'ಖಾತೆ' },
   PRODUCTS: {
     en: 'Products',
-    hi: 'उत्पाद',
-    mr: 'उत्पादने',
+    hi: 'प्रोडक्ट',
+    mr: 'प्रॉडक्ट्स',
     ta: 'தயாரிப்புகள்',
     kn: 'ಉತ್ಪನ್ನಗಳು',
   },
@@ -48,10 +48,16 @@ const labels = defineLabels({
     en: 'Record with your phone',
     hi: 'फ़ोन से रिकॉर्ड करें',
     mr: 'फोनने रेकॉर्ड करा',
-    ta: 'மொபைலில் பதிவு செய்',
-    kn: 'ಫೋನ್‌ನಿಂದ ದಾಖಲಿಸಿ',
+    ta: 'மொபைலில் ரெக்கார்டு செய்',
+    kn: 'ಫೋನ್‌ನಿಂದ ರೆಕಾರ್ಡ್ ಮಾಡಿ',
   },
-  RECORD_RIDES: { en: 'Record', hi: 'रिकॉर्ड करें', mr: 'रेकॉर्ड करा', ta: 'பதிவு செய்', kn: 'ದಾಖಲಿಸಿ' },
+  RECORD_RIDES: {
+    en: 'Record',
+    hi: 'रिकॉर्ड करें',
+    mr: 'रेकॉर्ड करा',
+    ta: 'ரெக்கார்டு செய்',
+    kn: 'ರೆಕಾರ್ಡ್ ಮಾಡಿ',
+  },
   PAST_RIDES_TAB: {
     en: 'Past rides',
     hi: 'पिछली राइड',
@@ -71,14 +77,14 @@ const labels = defineLabels({
     hi: 'ईंधन का हिसाब',
     mr: 'इंधनाची नोंद',
     ta: 'எரிபொருள் பதிவு',
-    kn: 'ಇಂಧನ ದಾಖಲೆ',
+    kn: 'ಇಂಧನ ಲೆಕ್ಕ',
   },
 
   // Notifications and help
   NOTIF_HEADER: {
     en: 'Notifications',
     hi: 'सूचनाएँ',
-    mr: 'सूचना',
+    mr: 'नोटिफिकेशन',
     ta: 'அறிவிப்புகள்',
     kn: 'ಅಧಿಸೂಚನೆಗಳು',
   },
@@ -159,18 +165,18 @@ const labels = defineLabels({
   },
   GEO_FENCE: {
     en: 'Geofences',
-    hi: 'तय इलाके',
-    mr: 'ठरवलेल्या हद्दी',
-    ta: 'எல்லைகள்',
-    kn: 'ಗಡಿಗಳು',
+    hi: 'जियोफ़ेंस',
+    mr: 'जिओफेन्स',
+    ta: 'ஜியோஃபென்ஸ்',
+    kn: 'ಜಿಯೋಫೆನ್ಸ್',
   },
   SAFE_PARKING,
   SCHEDULED_SAFE_PARKING: {
     en: 'Scheduled safe parking',
     hi: 'तय समय पर सुरक्षित पार्किंग',
     mr: 'ठरलेल्या वेळी सुरक्षित पार्किंग',
-    ta: 'திட்டமிட்ட பாதுகாப்பான நிறுத்தம்',
-    kn: 'ನಿಗದಿತ ಸುರಕ್ಷಿತ ನಿಲುಗಡೆ',
+    ta: 'திட்டமிட்ட பாதுகாப்பான பார்க்கிங்',
+    kn: 'ನಿಗದಿತ ಸಮಯದ ಸುರಕ್ಷಿತ ಪಾರ್ಕಿಂಗ್',
   },
 
   // Plans

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import { useEvents, type VehicleSelectionSource } from '../base/bus';
 import { CL } from '../base/services';
+import '../install';
 import { AppStack, navigators } from '../shell';
 import { Realm } from '../store';
 import { container, declareNavigators, openPage, Stack, type StackTable } from '../ui/navigation';

@@ -5,7 +5,10 @@ import { startTestStore } from '../store/testing';
 import { openPage } from '../ui/navigation';
 import { followLink } from './followLink';
 
-vi.mock('../ui/navigation', () => ({ openPage: vi.fn() }));
+vi.mock('../ui/navigation', async (original) => ({
+  ...(await original<object>()),
+  openPage: vi.fn(),
+}));
 
 beforeEach(() => {
   vi.clearAllMocks();

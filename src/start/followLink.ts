@@ -1,9 +1,8 @@
 import type { LinkRecord, RouteParams } from '../base/bus';
 import { CL } from '../base/services';
 import { isRecord } from '../base/shapes';
-import { GetUrl } from '../host/address';
-import { AppConfig } from '../host/config';
 import { openAddress } from '../platform';
+import { openLinkedPage } from '../shop';
 import { Realm } from '../store';
 import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../store/constants';
 import { openPage } from '../ui/navigation';
@@ -35,7 +34,7 @@ function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): vo
 const WAYS: Readonly<Record<number, (link: LinkRecord) => void>> = {
   2: ({ path = '', props }) => openPage(path, paramsOf(props)),
   3: ({ path }) => path && openAddress(path),
-  4: ({ path = '' }) => openPage('WebWindow', { uri: GetUrl(AppConfig.siteUrl, `/${path}`) }),
+  4: openLinkedPage,
   5: ({ props }) => openDocument(paramsOf(props)),
 };
 

@@ -16,6 +16,8 @@ interface VehicleNeeds {
   openSafeParkingAlert(breach: ParkingBreach): void;
   /** Offers to renew data plans. */
   Subscription: ComponentType<{ subArr: readonly DuePlan[]; modalKey: string }>;
+  /** Opens the page on which the data plan of a tracker is renewed; `path` says from where. */
+  openSubscriptionRenewal(page: { device: number; path: string }): void;
   /** Says that a data plan ended so long ago that its SIM no longer works. */
   showSimBlockedPopup(plan: DuePlan): void;
 }

@@ -7,16 +7,23 @@ export interface PhoneBookEntry {
   numbers: readonly string[];
 }
 
-/**
- * Everybody in the phone book, or nothing when the user chose to hand nobody over. Rejects when it
- * can't be read.
- */
-export async function phoneBook(): Promise<PhoneBookEntry[] | undefined> {
+export interface PhoneBook {
+  people: readonly PhoneBookEntry[];
+  /** The user has picked them already, perhaps nobody. */
+  areChosen?: boolean;
+}
+
+export const hasPhoneBook = true;
+
+/** Rejects when the phone book can't be read. */
+export async function readPhoneBook(_multiple = true): Promise<PhoneBook> {
   const { GIVEN_NAME, FAMILY_NAME, PHONES } = ContactField;
   const people = await Contact.getAllDetails([GIVEN_NAME, FAMILY_NAME, PHONES] as const);
-  return people.map(({ givenName, familyName, phones }) => ({
-    givenName: givenName ?? '',
-    familyName: familyName ?? '',
-    numbers: (phones ?? []).map(({ number }) => number ?? ''),
-  }));
+  return {
+    people: people.map(({ givenName, familyName, phones }) => ({
+      givenName: givenName ?? '',
+      familyName: familyName ?? '',
+      numbers: (phones ?? []).map(({ number }) => number ?? ''),
+    })),
+  };
 }

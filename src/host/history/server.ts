@@ -16,7 +16,7 @@ type SentPoint = [
 
 /** What the servers have recorded of a vehicle between two times in epoch seconds. */
 export async function askTrack(vid: number, from: number, to: number): Promise<TrackPoint[]> {
-  const answer = await askServers(`track?vid=${vid}&from=${from}&to=${to}`);
+  const answer = await askServers('track', { query: { vid, from, to } });
   if (!answer.ok) throw new Error(`The servers refuse the track of ${vid}: ${answer.status}`);
   const { data }: { data: SentPoint[] } = await answer.json();
   let latest = from - 1;

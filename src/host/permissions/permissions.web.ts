@@ -8,14 +8,21 @@ interface Asked {
   ask(): Promise<boolean>;
 }
 
+const MISSING = ['NotFoundError', 'NotReadableError'];
+
 /** A device that the browser lets the page use once the user agrees. */
 const captureDevice = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): Asked => ({
   held: async () =>
     (await navigator.permissions.query({ name: name as PermissionName })).state === 'granted',
   async ask() {
-    const stream = await navigator.mediaDevices.getUserMedia(wanted);
-    for (const track of stream.getTracks()) track.stop();
-    return true;
+    try {
+      const stream = await navigator.mediaDevices.getUserMedia(wanted);
+      for (const track of stream.getTracks()) track.stop();
+      return true;
+    } catch (error) {
+      // Nobody refuses what is missing or in use; whoever wants it has to tell that.
+      return MISSING.includes((error as Error).name);
+    }
   },
 });
 
@@ -30,9 +37,9 @@ const location: Asked = {
 
 const CONTACTS = 'android.permission.READ_CONTACTS';
 
-/** No browser guards contacts, so the page asks like a phone, and keeps a yes. */
+/** A browser that has contacts asks about them itself; elsewhere the page asks like a phone, and keeps a yes. */
 const contacts: Asked = {
-  held: async () => false,
+  held: async () => 'contacts' in navigator,
   async ask() {
     const isGranted = window.confirm('Allow Tarvo to access your contacts?');
     if (isGranted) {

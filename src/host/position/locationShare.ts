@@ -12,7 +12,7 @@ let end: (() => void) | undefined;
 
 /** False when the servers take no positions for this vehicle, as its share has ended. */
 async function tell(vid: number, fix: Fix): Promise<boolean> {
-  const { status } = await askServers('phoneposition', { vid, ...fix });
+  const { status } = await askServers('position', { body: { vid, ...fix } });
   return status < 400 || status >= 500;
 }
 

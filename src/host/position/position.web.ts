@@ -109,7 +109,7 @@ export const position = {
     if (journey) return routeOf(journey).address;
     // Only signed-in users are told.
     if (!isSignedIn()) return {};
-    const answer = await askServers(`address?lat=${lat}&lng=${lng}`);
+    const answer = await askServers('street', { query: { lat, lng } });
     if (answer.ok) return (await answer.json()).data;
     unavailable('find the address of a place');
     return {};

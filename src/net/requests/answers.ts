@@ -1,3 +1,4 @@
+import { isRecord } from '../../base/shapes';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
 import { BAD_GATEWAY } from '../http/send';
@@ -6,17 +7,16 @@ import { type Outcome, type RequestOptions, request } from './request';
 /** How a request ended for the user: with what was asked for, or with a text that says why not. */
 export type Answer<T = unknown> = { ok: true; data: T } | { ok: false; text: string };
 
-/** What a server says to the user stands alone, or within a record. */
-function wordsOf(data: unknown): unknown {
-  if (typeof data !== 'object' || data === null) return data;
-  const { msg, text } = data as { msg?: unknown; text?: unknown };
-  return msg ?? text;
+/** What a server says to the user, if anything; it stands alone, or within a record. */
+export function wordsOf(data: unknown): string | undefined {
+  const words = isRecord(data) ? (data.msg ?? data.text) : data;
+  return typeof words === 'string' && words ? words : undefined;
 }
 
 /** A refusal in the server's own words where it has any, every other failure in ours. */
 export function failureText({ outcome, status, data }: Outcome<unknown>, ours?: LabelKey): string {
   const words = wordsOf(data);
-  if (typeof words === 'string' && words) return words;
+  if (words) return words;
   const wasReached = outcome === 'answer' && status !== BAD_GATEWAY;
   return getLabel(ours ?? (wasReached ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
 }

@@ -1,4 +1,4 @@
-export { type Answer, answerOf, ask, didWork, failureText } from './answers';
+export { type Answer, answerOf, ask, didWork, failureText, wordsOf } from './answers';
 export { getLoaderInstance } from './NetLoader';
 export { type Outcome, type Query, type RequestOptions, request } from './request';
 export {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
+import { wordsOf } from '../../net';
 import { getLabel } from '../../store';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { Button, DynamicLabel, SimpleList, Text, TextInput } from '../../ui/kit';
@@ -14,7 +15,7 @@ const DIALOG = 'DEL_ACC_CNF';
 async function deleteAccount(reason: string): Promise<void> {
   CL.logCustom(CL.analyticsEvents.button_click.delete_account);
   const answer = await Users.instance.deleteAccount(reason);
-  showToast(answer.ok ? answer.data : answer.text);
+  showToast(answer.ok ? (wordsOf(answer.data) ?? getLabel('ACC_DELETED')) : answer.text);
   closeDialog(DIALOG);
 }
 

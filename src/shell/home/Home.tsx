@@ -18,6 +18,7 @@ import {
   VehicleSwitcher,
 } from '../../vehicles';
 import { VehicleCard } from '../components/VehicleCard';
+import { HomeVideos } from './HomeVideos';
 
 /** Other rooms ask by these events for a page above the tabs. */
 function usePageRequests(): void {
@@ -84,6 +85,7 @@ export function Home() {
             </Touchable>
           );
         })}
+        {!isFree && <HomeVideos />}
       </ScrollView>
       <VehicleSwitcher freeUser={isFree} />
     </View>

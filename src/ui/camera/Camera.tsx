@@ -1,13 +1,12 @@
 import { createRef } from 'react';
-import { Dimensions, Keyboard, StatusBar } from 'react-native';
+import { Keyboard } from 'react-native';
 import { MC } from '../../base/services';
 import { platform, showToast } from '../../host';
 import { cameraPermission } from '../../platform';
 import { getLabel } from '../../store';
-import type { CameraHandle, CameraSettings, Picture } from './CameraPreview';
-import type { ScannedCode } from './codes';
 import { PictureScreen } from './PictureScreen';
 import { ScannerScreen } from './ScannerScreen';
+import type { CameraHandle, CameraSettings, Picture, ScannedCode } from './types';
 
 export const CameraModes = { SCANNER: 'scanner', PICTURE: 'picture' } as const;
 
@@ -31,10 +30,6 @@ const QR_SCANNER = 'scandealer';
 const PHOTO = 'ClickPicture';
 type Form = typeof SCANNER | typeof QR_SCANNER | typeof PHOTO;
 
-const dressStatusBar = (style: 'light-content' | 'dark-content') => {
-  if (!platform.isAndroid) StatusBar.setBarStyle(style, true);
-};
-
 /**
  * A camera over the whole window, for a page that wants a code or a photo:
  *
@@ -46,40 +41,39 @@ export class Camera {
   cameraOpen = false;
 
   private settings: CameraSettings;
+  /** A picture has been taken and stands still. */
   private isCaptured = false;
+  private isTaking = false;
   /** Tells one opening from the next: what an earlier one still brings is dropped. */
   private opening = 0;
   private readonly preview = createRef<CameraHandle>();
 
   constructor(private readonly config: CameraConfig) {
-    const isPhoto = config.mode === CameraModes.PICTURE;
-    this.settings = { ...(isPhoto && { facing: 'back' }), ...config.cameraProps };
+    this.settings = { facing: 'back', ...config.cameraProps };
   }
 
-  handleScanner(): Promise<void> {
-    return this.openWhenAllowed(this.config.qrFlag ? QR_SCANNER : SCANNER);
-  }
+  handleScanner = () => this.openWhenAllowed(this.config.qrFlag ? QR_SCANNER : SCANNER);
+  handleCamera = () => this.openWhenAllowed(PHOTO);
 
-  handleCamera(): Promise<void> {
-    this.isCaptured = false;
-    return this.openWhenAllowed(PHOTO);
-  }
-
-  closeScanner = () => this.close(SCANNER);
-  closeQrScanner = () => this.close(QR_SCANNER);
-  closeCamera = () => this.close(PHOTO);
+  closeScanner = () => MC.close(SCANNER);
+  closeQrScanner = () => MC.close(QR_SCANNER);
+  closeCamera = () => MC.close(PHOTO);
 
   updateScanner = () => this.toggleTorch(SCANNER);
   updateQrScanner = () => this.toggleTorch(QR_SCANNER);
 
   clickPicture = async () => {
+    if (this.isTaking || this.isCaptured) return;
     const { opening } = this;
+    this.isTaking = true;
     const picture = await this.preview.current?.takePicture().catch(() => undefined);
-    if (!picture || opening !== this.opening) return;
+    if (opening !== this.opening) return;
+    this.isTaking = false;
+    if (!picture) return;
     this.preview.current?.pause();
     this.isCaptured = true;
-    this.config.onCapture?.(picture);
     this.redraw(PHOTO);
+    this.config.onCapture?.(picture);
   };
 
   restartCamera = () => {
@@ -99,10 +93,9 @@ export class Camera {
       showToast(getLabel('CAMERA_PERM_DENIED_TOAST'));
       return;
     }
-    this.opening += 1;
+    this.begin();
     const { opening } = this;
     this.cameraOpen = form === PHOTO;
-    dressStatusBar('light-content');
     Keyboard.dismiss();
     MC.open({
       key: form,
@@ -110,19 +103,17 @@ export class Camera {
       style: { padding: 0 },
       // However it was closed.
       cleanup: () => {
-        if (opening === this.opening) this.rest();
+        if (opening === this.opening) this.begin();
       },
     });
   }
 
-  private rest(): void {
+  /** Forgets all about the opening before. */
+  private begin(): void {
     this.opening += 1;
     this.cameraOpen = false;
-    dressStatusBar('dark-content');
-  }
-
-  private close(form: Form): void {
-    MC.close(form);
+    this.isCaptured = false;
+    this.isTaking = false;
   }
 
   private toggleTorch(form: Form): void {
@@ -135,7 +126,6 @@ export class Camera {
   }
 
   private draw(form: Form) {
-    const { width, height } = Dimensions.get('window');
     const { opening, settings, preview } = this;
     if (form === PHOTO) {
       return (
@@ -150,10 +140,7 @@ export class Camera {
             this.config.onCameraClose?.();
             this.closeCamera();
           }}
-          onClose={() => {
-            this.isCaptured = false;
-            this.closeCamera();
-          }}
+          onClose={this.closeCamera}
         />
       );
     }
@@ -161,13 +148,12 @@ export class Camera {
       <ScannerScreen
         isForQr={form === QR_SCANNER}
         settings={settings}
-        size={{ width, height }}
         onTorch={() => this.toggleTorch(form)}
-        onClose={() => this.close(form)}
+        onClose={() => MC.close(form)}
         onCode={(code) => {
           // The overlay fades out with the code still in view.
           if (opening !== this.opening) return;
-          this.close(form);
+          MC.close(form);
           this.config.barCodeCB?.(code);
         }}
       />

@@ -1,10 +1,11 @@
 import type { RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getLabel } from '../../store';
 import { Icon, Text, Touchable } from '../kit';
 import { Typography } from '../theme';
-import { type CameraHandle, CameraPreview, type CameraSettings } from './CameraPreview';
+import { CameraPreview } from './CameraPreview';
+import type { CameraHandle, CameraSettings } from './types';
 
 interface PictureScreenProps {
   preview: RefObject<CameraHandle | null>;
@@ -34,15 +35,20 @@ export function PictureScreen({
   );
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="light-content" animated />
       <CameraPreview {...settings} ref={preview} style={StyleSheet.absoluteFill} />
-      <Touchable
-        accessibilityLabel={getLabel('CLOSE')}
-        onPress={onClose}
-        style={[styles.head, { paddingTop: top + 14 }]}
-      >
-        <Icon name="arrleft" size={20} color="white" />
-        <Text style={styles.title}>{getLabel('ATCH_PHOTO')}</Text>
-      </Touchable>
+      <View style={[styles.head, { paddingTop: top, height: 56 + top }]}>
+        <Icon
+          name="arrleft"
+          size={18}
+          color="white"
+          accessibilityLabel={getLabel('BACK_TEXT')}
+          onPress={onClose}
+        />
+        <Text accessibilityRole="header" onPress={onClose} style={styles.title}>
+          {getLabel('ATCH_PHOTO')}
+        </Text>
+      </View>
       <View style={[styles.foot, { paddingBottom: bottom }]}>
         <View style={styles.place}>
           {isCaptured
@@ -81,11 +87,11 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 14,
+    gap: 16,
+    paddingHorizontal: 16,
     backgroundColor: VEIL,
   },
-  title: { ...Typography.m, ...Typography.bold, fontSize: 16, color: 'white' },
+  title: { ...Typography.l, ...Typography.bold, flex: 1, color: 'white' },
   foot: {
     position: 'absolute',
     left: 0,

@@ -1,75 +1,64 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getLabel } from '../../store';
 import { Icon } from '../kit';
-import { CameraPreview, type CameraSettings } from './CameraPreview';
-import type { ScannedCode } from './codes';
+import { CameraPreview } from './CameraPreview';
+import type { CameraSettings, ScannedCode } from './types';
 
 interface ScannerScreenProps {
   /** Shows a frame to hold the code in. */
   isForQr: boolean;
   settings: CameraSettings;
-  size: { width: number; height: number };
   onCode: (code: ScannedCode) => void;
   onTorch: () => void;
   onClose: () => void;
 }
 
-const QR_WIDTH = 328;
-
-export function ScannerScreen({
-  isForQr,
-  settings,
-  size: { width, height },
-  onCode,
-  onTorch,
-  onClose,
-}: ScannerScreenProps) {
+export function ScannerScreen({ isForQr, settings, onCode, onTorch, onClose }: ScannerScreenProps) {
+  const { width } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const glyph = isForQr ? 24 : 50;
   return (
     <View style={styles.screen}>
-      <CameraPreview
-        {...settings}
-        onCode={onCode}
-        style={{ width: isForQr ? Math.min(QR_WIDTH, width) : width, height }}
-      />
-      {isForQr && <View style={styles.frame} />}
-      <View style={[styles.close, { top: top + 12 }]}>
+      <StatusBar barStyle="light-content" animated />
+      <CameraPreview {...settings} onCode={onCode} style={isForQr ? styles.strip : styles.whole} />
+      {isForQr && (
+        <View style={styles.aim}>
+          <View style={styles.frame} />
+        </View>
+      )}
+      <View style={[styles.disc, styles.close, { top: top + 12 }]}>
         <Icon
           name="error"
-          size={width / 14.42 + 5}
+          size={Math.min(width / 14.42 + 5, 40)}
           color="white"
           accessibilityLabel={getLabel('CLOSE')}
           onPress={onClose}
         />
       </View>
       <View style={[styles.foot, isForQr ? styles.bare : styles.bar, { paddingBottom: bottom }]}>
-        <Icon
-          name={settings.enableTorch ? 'flashon' : 'flashoff'}
-          size={glyph}
-          color="white"
-          accessibilityLabel={getLabel('TORCH')}
-          onPress={onTorch}
-        />
+        <View style={isForQr && styles.disc}>
+          <Icon
+            name={settings.enableTorch ? 'flashon' : 'flashoff'}
+            size={isForQr ? 24 : 50}
+            color="white"
+            accessibilityLabel={getLabel('TORCH')}
+            onPress={onTorch}
+          />
+        </View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', alignItems: 'center' },
-  frame: {
-    position: 'absolute',
-    top: '50%',
-    marginTop: -136.5,
-    width: 273,
-    height: 273,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: 'white',
-  },
-  close: { position: 'absolute', left: 16 },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  whole: StyleSheet.absoluteFill,
+  strip: { flex: 1, width: '100%', maxWidth: 328, alignSelf: 'center' },
+  aim: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  frame: { width: 273, height: 273, borderWidth: 1, borderRadius: 4, borderColor: 'white' },
+  // White glyphs have to be seen on white things, too.
+  disc: { padding: 8, borderRadius: 32, backgroundColor: '#00000080' },
+  close: { position: 'absolute', left: 12 },
   foot: {
     position: 'absolute',
     left: 0,

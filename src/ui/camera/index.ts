@@ -1,3 +1,3 @@
 export { Camera, CameraModes } from './Camera';
-export { type CameraHandle, CameraPreview, type Picture } from './CameraPreview';
-export type { ScannedCode } from './codes';
+export { CameraPreview } from './CameraPreview';
+export type { CameraHandle, Picture, ScannedCode } from './types';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { platform } from '../../host';
-import { phoneBook } from '../../host/contacts/phoneBook';
+import { readPhoneBook } from '../../host/contacts/phoneBook';
 import { contactsPermissionAndroid } from '../../platform';
 import { getLabel } from '../../store';
 import { Icon, Text } from '../kit';
@@ -22,19 +22,25 @@ interface ContactPickerProps {
   onError?: (text: string) => void;
 }
 
-/** Everybody with a mobile number, as far as the user hands them over; rejects with the text that says why that can't be had. */
-async function readUserPhoneBook(): Promise<ContactRow[] | undefined> {
+interface Read {
+  rows: ContactRow[];
+  /** The phone has let the user pick them; then nobody is no news. */
+  areChosen?: boolean;
+}
+
+/** Everybody with a mobile number; rejects with the text that says why they can't be had. */
+async function readUserPhoneBook(limit?: number): Promise<Read> {
   if (platform.isAndroid && !(await contactsPermissionAndroid())) {
     throw getLabel('CONTACT_PERM_ERR');
   }
-  try {
-    const people = await phoneBook();
-    return people && contactRows(people);
-  } catch (error) {
+  const { people, areChosen } = await readPhoneBook(limit !== 1).catch((error) => {
     CL.logException('The phone book can’t be read', error);
     const isDenied = /denied|permission/i.test(String(error));
     throw getLabel(isDenied ? 'CONTACT_PERM_ERR' : 'SOMETHING_WRONG');
-  }
+  });
+  const rows = contactRows(people);
+  if (!rows.length && (people.length || !areChosen)) throw getLabel('NO_CONTACTS');
+  return { rows, areChosen };
 }
 
 function ContactLine({ contact, isSelected }: { contact: ContactRow; isSelected: boolean }) {
@@ -59,35 +65,39 @@ function ContactLine({ contact, isSelected }: { contact: ContactRow; isSelected:
 
 /** Lets the user choose people from the phone book. It draws nothing but the list over the window. */
 export function ContactPicker({ visible = true, ...props }: ContactPickerProps) {
-  const [rows, setRows] = useState<ContactRow[]>();
+  const [rows, setRows] = useState<ContactRow[]>([]);
   const selection = useRef<Selection<ContactRow>>(new Map());
+  const isOpen = useRef(false);
   const latest = useRef(props);
   latest.current = props;
 
   useEffect(() => {
     let isGone = false;
-    readUserPhoneBook().then(
-      (read) => {
-        if (isGone) return;
+    const take = ({ rows: read, areChosen }: Read) => {
+      const { limit = read.length, onContactsSelect, onPickerClose } = latest.current;
+      if (isGone) return;
+      // Nobody is asked for the same twice.
+      if (areChosen && read.length <= limit) {
+        if (read.length) onContactsSelect(read);
+        onPickerClose?.();
+      } else {
         setRows(read);
-        if (read?.length) return;
-        if (read) latest.current.onError?.(getLabel('NO_CONTACTS'));
-        latest.current.onPickerClose?.();
-      },
-      (text) => {
-        if (isGone) return;
-        latest.current.onError?.(text);
-        latest.current.onPickerClose?.();
-      },
-    );
+      }
+    };
+    readUserPhoneBook(latest.current.limit).then(take, (text) => {
+      if (isGone) return;
+      latest.current.onError?.(text);
+      latest.current.onPickerClose?.();
+    });
     return () => {
       isGone = true;
-      closeModal();
+      if (isOpen.current) closeModal();
     };
   }, []);
 
   useEffect(() => {
-    if (!visible || !rows?.length) return;
+    if (!visible || !rows.length) return;
+    isOpen.current = true;
     open({
       listItems: rows,
       keyToSearch: 'fullName',
@@ -103,6 +113,7 @@ export function ContactPicker({ visible = true, ...props }: ContactPickerProps) 
         latest.current.onContactsSelect([...chosen.values()]);
       },
       onRequestClose: () => {
+        isOpen.current = false;
         if (latest.current.persistSelections === false) selection.current = new Map();
         latest.current.onPickerClose?.();
       },

@@ -72,8 +72,8 @@ function PickerContent<Row>({
   };
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <Touchable accessibilityLabel={getLabel('CLOSE')} onPress={closeModal} style={styles.back}>
-        <Text style={styles.backText}>{getLabel('CLOSE')}</Text>
+      <Touchable onPress={closeModal} style={styles.back}>
+        <Text style={styles.backText}>{getLabel('BACK_TEXT')}</Text>
       </Touchable>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
@@ -89,7 +89,12 @@ function PickerContent<Row>({
             style={styles.search}
           />
         )}
-        <Button title={getLabel('SAVE_BUTTON')} onPress={save} style={styles.save} />
+        <Button
+          title={getLabel('SAVE_BUTTON')}
+          onPress={save}
+          style={styles.save}
+          titleStyle={{ color: theme.Primary }}
+        />
       </View>
       <FlatList
         data={found(listItems, text, keyToSearch)}
@@ -116,24 +121,30 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     screen: { ...StyleSheet.absoluteFill, backgroundColor: theme.Background },
     back: { alignSelf: 'flex-start', padding: 16 },
-    backText: { ...Typography.m, fontSize: 20, color: theme.TextPrimary },
+    backText: { ...Typography.xl, color: theme.TextPrimary },
     title: {
-      ...Typography.m,
+      ...Typography.xl,
       ...Typography.bold,
       color: theme.TextPrimary,
       paddingHorizontal: 16,
+      paddingBottom: 16,
+    },
+    tools: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      paddingHorizontal: 16,
       paddingBottom: 12,
     },
-    tools: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
     search: {
       ...Typography.m,
       flex: 1,
       minWidth: 0,
-      height: 48,
+      height: 44,
       paddingHorizontal: 12,
-      borderRadius: 8,
+      borderRadius: 4,
       color: theme.TextPrimary,
       backgroundColor: theme.CardQuaternary,
     },
-    save: { minWidth: 96 },
+    save: { height: 44, minWidth: 96, paddingHorizontal: 12, backgroundColor: theme.Transparent },
   });

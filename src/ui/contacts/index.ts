@@ -1,3 +1,4 @@
+export { hasPhoneBook } from '../../host/contacts/phoneBook';
 export { ContactPicker } from './ContactPicker';
 export type { ContactRow } from './rules';
 export { formatNumber } from './rules';

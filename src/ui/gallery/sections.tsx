@@ -16,8 +16,11 @@ import * as pictures from '../pictures';
 import { Choices } from './Choices';
 import { Fields } from './Fields';
 import { Figures } from './Figures';
+import { Ranges, Videos } from './Media';
 import { Overlays } from './Overlays';
+import { Phone } from './Phone';
 import { row } from './samples';
+import { VoiceNotes } from './VoiceNotes';
 
 /** Every component in its states, by the part of the kit that it belongs to. */
 export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
@@ -47,6 +50,10 @@ export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
   Choices,
   Fields,
   Overlays,
+  Phone,
+  'Voice messages': VoiceNotes,
+  Videos,
+  Ranges,
   Figures,
   Lists: () => (
     <>

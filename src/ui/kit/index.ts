@@ -30,6 +30,7 @@ export { RadioButton, RadioGroup, type RadioOption } from './RadioButton';
 export { SelectCityBtn } from './SelectCityBtn';
 export { SelectDropDown } from './SelectDropDown';
 export { type ListConfig, SimpleList } from './SimpleList';
+export { Slider } from './Slider';
 export { Spinner } from './Spinner';
 export { StarRating } from './StarRating';
 export { StatLabel } from './StatLabel';

@@ -1,17 +1,30 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { platform } from '../../host';
 import { originOf } from './origin';
 
 export interface PageHandle {
-  /** Says something to the page. */
+  /** Says something to the page, as long as it is one of the opened site. */
   post(text: string): void;
+  /** Shows the page before. A browser lets nobody do so but the page itself. */
+  stepBack(): void;
 }
 
 export interface PageViewProps {
   uri: string;
+  /** Is shown in place of what is at the address; it then belongs to that site. */
+  html?: string;
+  /** Go with the request; a browser has cookies of its own. */
+  headers?: Readonly<Record<string, string>>;
   /** Is there for the page as its global variable `data`. */
   data?: unknown;
+  /** The page listens at its window on every phone, not at its document on Android. */
+  listensAtWindow?: boolean;
+  /** Ask for the page each time anew. */
+  isFresh?: boolean;
+  /** Only shows something: neither fingers nor the keyboard get into it. */
+  isInert?: boolean;
   onLoad: () => void;
   /** The page can't be reached. */
   onFail: () => void;
@@ -21,22 +34,42 @@ export interface PageViewProps {
 }
 
 /** A page of the service. */
-export function PageView({ uri, data, onLoad, onFail, onMessage, ref }: PageViewProps) {
+export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }: PageViewProps) {
   const view = useRef<WebView>(null);
-  useImperativeHandle(ref, () => ({ post: (text) => view.current?.postMessage(text) }));
+  const site = originOf(uri);
+  /** A link may have led elsewhere, where nobody is to hear or get anything. */
+  const onSite = (script: string) =>
+    `if (location.origin === ${JSON.stringify(site)}) { ${script} } true;`;
+  const post = (text: string) => {
+    const target = platform.isAndroid && !props.listensAtWindow ? 'document' : 'window';
+    const event = `new MessageEvent('message', { data: ${JSON.stringify(text)} })`;
+    view.current?.injectJavaScript(onSite(`${target}.dispatchEvent(${event});`));
+  };
+  useImperativeHandle(props.ref, () => ({ post, stepBack: () => view.current?.goBack() }));
   return (
     <WebView
       ref={view}
-      source={{ uri }}
-      injectedJavaScript={data === undefined ? undefined : `data = ${JSON.stringify(data)}; true;`}
+      source={html === undefined ? { uri, headers } : { html, baseUrl: uri }}
+      injectedJavaScript={
+        data === undefined ? undefined : onSite(`window.data = ${JSON.stringify(data)};`)
+      }
+      cacheEnabled={!props.isFresh}
+      mediaPlaybackRequiresUserAction={false}
+      allowsInlineMediaPlayback
+      bounces={false}
+      overScrollMode="never"
       onLoad={onLoad}
       onError={onFail}
       onMessage={({ nativeEvent }) => {
-        if (originOf(nativeEvent.url) === originOf(uri)) onMessage(nativeEvent.data);
+        if (originOf(nativeEvent.url) === site) props.onMessage(nativeEvent.data);
       }}
       style={styles.page}
+      containerStyle={props.isInert && styles.inert}
     />
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+  inert: { pointerEvents: 'none' },
+});

@@ -1,34 +1,49 @@
-import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
+import { type IframeHTMLAttributes, useEffect, useImperativeHandle, useRef } from 'react';
 import { originOf } from './origin';
 import type { PageViewProps } from './PageView';
 
-/** In a browser nobody can reach into the page, so it gets its data as a first message. */
-export function PageView({ uri, data, onLoad, onFail, onMessage, ref }: PageViewProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  const post = (text: string) =>
-    frame.current?.contentWindow?.postMessage(text, { targetOrigin: originOf(uri) });
-  useImperativeHandle(ref, () => ({ post }));
+/** A page of the application itself belongs to its site. */
+const siteOf = ({ uri, html }: PageViewProps) =>
+  html === undefined ? originOf(uri) : location.origin;
 
-  const listener = useRef(onMessage);
-  listener.current = onMessage;
+/** In a browser nobody can reach into the page, so it gets its data as a first message. */
+export function PageView(props: PageViewProps) {
+  const { uri, html, data, onLoad, onFail, ref } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const site = siteOf(props);
+  const post = (text: string) => {
+    if (site) frame.current?.contentWindow?.postMessage(text, { targetOrigin: site });
+  };
+  useImperativeHandle(ref, () => ({ post, stepBack() {} }));
+
+  const listener = useRef(props.onMessage);
+  listener.current = props.onMessage;
   useEffect(() => {
     const hear = ({ source, origin, data: text }: MessageEvent) => {
-      const isOurs = source === frame.current?.contentWindow && origin === originOf(uri);
+      const isOurs = source === frame.current?.contentWindow && origin === site;
       if (isOurs) listener.current(text);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, [uri]);
+  }, [site]);
 
-  return createElement('iframe', {
-    ref: frame,
-    src: uri,
-    title: 'Tarvo',
-    onLoad: () => {
-      if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
-      // A frame also says so of the browser's own error page.
-      fetch(uri, { mode: 'no-cors' }).then(onLoad, onFail);
-    },
-    style: { flex: 1, border: 0 },
-  });
+  const load = () => {
+    if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
+    if (html !== undefined) onLoad();
+    // A frame also says so of the browser's own error page.
+    else fetch(uri, { mode: 'no-cors' }).then(onLoad, onFail);
+  };
+  const content: IframeHTMLAttributes<HTMLIFrameElement> =
+    html === undefined ? { src: uri } : { srcDoc: html };
+  return (
+    <iframe
+      ref={frame}
+      {...content}
+      title="Tarvo"
+      allow="autoplay; fullscreen"
+      inert={props.isInert}
+      onLoad={load}
+      style={{ flex: 1, border: 0 }}
+    />
+  );
 }

@@ -1,15 +1,26 @@
 import { expect, it, vi } from 'vitest';
-import { getConfigForPlanDetails } from './messages';
+import { record, text } from '../../base/shapes';
+import { hearPage, taking } from './messages';
 
-it('hands the messages of a page to the handlers of their type', () => {
-  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const handler = vi.fn();
-  const config = getConfigForPlanDetails({ title: 'Plans' }, [{ action: 'pay', handler }]);
-  for (const text of ['{"type":"close"}', 'garbage', 'null', '{"type":"pay","plan":3}']) {
-    config.onMessage(text);
-  }
-  expect(handler.mock.calls).toEqual([[{ type: 'pay', plan: 3 }]]);
-  expect(config.title).toBe('Plans');
-  expect(warn).toHaveBeenCalled();
-  warn.mockRestore();
+it('does what a page says in a form that it knows, and nothing else', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const [close, open] = [vi.fn(), vi.fn()];
+  const messages = { close, open: taking(record({ path: text }), open) };
+  const said = [
+    'close',
+    '{"action":"open","data":{"path":"Trips"}}',
+    '{"type":"open","message":{"path":"Home"}}',
+    '{"action":"open","data":{"path":7}}',
+    '{"action":"open"}',
+    '{"action":"toString"}',
+    '{"action":7}',
+    'null',
+    'garbage {',
+    '',
+    { action: 'close' },
+  ];
+  for (const message of said) hearPage(message, undefined, messages);
+  expect(close).toHaveBeenCalledOnce();
+  expect(open.mock.calls).toEqual([[{ path: 'Trips' }], [{ path: 'Home' }]]);
 });

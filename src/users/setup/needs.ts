@@ -4,8 +4,6 @@ import type { Values } from '../../store';
 interface SetupNeeds {
   /** Fetches what the pages of an installation show; it always ends. */
   loadInstallation(vehicle: Values<'Bikes'>): Promise<unknown>;
-  /** Opens the camera and resolves with the text of a QR code, or with nothing. */
-  scanCode(): Promise<string | undefined>;
 }
 
 /** What the first steps want of rooms that may be there or not. */

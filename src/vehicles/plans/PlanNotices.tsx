@@ -35,8 +35,12 @@ export function checkSubscription(plans: readonly DuePlan[]): void {
   if (!did) return;
   const plan = dataPlanOf(did);
   const hasEnded = plan !== undefined && Date.now() > plan.sed;
-  const check = { text: getLabel('CHECK'), onPress: () => void openSubscriptionModal(plans) };
-  const button = vehicleNeeds.get('Subscription') && check;
+  const openPage = vehicleNeeds.get('openSubscriptionRenewal');
+  const check = () => {
+    if (!openSubscriptionModal(plans)) openPage?.({ device: did, path: 'Header_DataPlan' });
+  };
+  const canRenew = vehicleNeeds.get('Subscription') ?? openPage;
+  const button = canRenew && { text: getLabel('CHECK'), onPress: check };
   showDeviceNotice('SUBSCRIPTION', hasEnded ? { text: getLabel('SUB_EXP'), button } : undefined);
 }
 

@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { driveFault } from '../../backup/drive.web';
+import { PEOPLE, readPeople, writePeople } from '../../contacts/people';
 import { pressBack } from '../../phone/backPress.web';
 import { restart } from '../../restart/restart';
-import { Button, Choice, Line } from '../controls';
+import { Button, Choice, Field, Line } from '../controls';
 import { changeSurroundings, useSurroundings } from '../surroundings';
 
 /** The platform is read when the scripts load, from the address first. */
@@ -14,7 +15,7 @@ function changePlatform(platform: string) {
 }
 
 export function Device() {
-  const { platform, colorScheme, offline = false } = useSurroundings();
+  const { platform, colorScheme, offline = false, contacts = PEOPLE } = useSurroundings();
   const fault = useSyncExternalStore(driveFault.subscribe, driveFault.get);
   return (
     <>
@@ -44,6 +45,14 @@ export function Device() {
         value={fault}
         onChoose={driveFault.set}
       />
+      <Line name="Phone book: on each line a name, and after commas the numbers">
+        <Field
+          aria-label="Phone book"
+          multiline
+          defaultValue={writePeople(contacts)}
+          onChangeText={(text) => changeSurroundings({ contacts: readPeople(text) })}
+        />
+      </Line>
       <Line name="Keys">
         <Button text="Back" onPress={pressBack} />
       </Line>

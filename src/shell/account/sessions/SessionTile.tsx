@@ -19,10 +19,12 @@ interface Props {
   session: Session;
   /** Ends the session; the one of this phone can only end with a sign-out. */
   onEnd?: () => void;
+  /** It can't be ended just now. */
+  isLocked?: boolean;
 }
 
 /** One place where the account is signed in. */
-export function SessionTile({ session, onEnd }: Props) {
+export function SessionTile({ session, onEnd, isLocked }: Props) {
   const context = useTheme(makeStyles);
   const { theme, styles } = context;
   const { web, src, os = '', ts, webTkn } = session;
@@ -56,6 +58,7 @@ export function SessionTile({ session, onEnd }: Props) {
           <Button
             title={getLabel('LOG_OUT')}
             titleStyle={styles.endText}
+            disabled={isLocked}
             onPress={onEnd}
             style={styles.end}
           />

@@ -9,6 +9,9 @@ import { endSession, fetchSessions, type Session } from './api';
 import { inOrder } from './rules';
 import { SessionTile } from './SessionTile';
 
+/** When a session has gone, the next one lies under the finger: so long nothing can be ended, in ms. */
+const PAUSE = 500;
+
 const tell = (text: string) => alertDialog({ title: getLabel('NOTE_LABEL'), body: { text } });
 
 function useSessions() {
@@ -20,22 +23,28 @@ function useSessions() {
       else setFailure(answer.text);
     });
   }, []);
+  const [hasMoved, setMoved] = useState(false);
   const end = async (session: Session) => {
     if (!session.uuid) {
       tell(getLabel('CLOSE_SESSION'));
       return;
     }
     const answer = await endSession(session);
-    if (answer.ok) setSessions((all) => all.filter((other) => other !== session));
-    else tell(answer.text);
+    if (!answer.ok) {
+      tell(answer.text);
+      return;
+    }
+    setSessions((all) => all.filter((other) => other !== session));
+    setMoved(true);
+    setTimeout(setMoved, PAUSE, false);
   };
-  return { sessions, failure, end };
+  return { sessions, failure, hasMoved, end };
 }
 
 /** Every phone and browser where the account is signed in, this one first. */
 export function UserSessions() {
   const { styles } = useTheme(makeStyles);
-  const { sessions, failure, end } = useSessions();
+  const { sessions, failure, hasMoved, end } = useSessions();
   const own = sessions.find(({ uuid }) => uuid === AppConfig.uuid);
   const others = sessions.filter((session) => session !== own);
   if (!sessions.length) {
@@ -57,6 +66,7 @@ export function UserSessions() {
         <View key={session._id} style={styles.other}>
           <SessionTile
             session={session}
+            isLocked={hasMoved}
             onEnd={session.uuid === AppConfig.uuid ? undefined : () => end(session)}
           />
         </View>

@@ -1,3 +1,4 @@
+import { list, maybe, number, record, type Shape, text } from '../../../base/shapes';
 import { ask } from '../../../net';
 
 /** Where the account is signed in: a phone, or a browser when `web` is set. */
@@ -26,12 +27,22 @@ export interface SessionLists {
   web?: readonly Session[] | null;
 }
 
+const beginsWithTime: Shape<string> = (id): id is string =>
+  typeof id === 'string' && /^[\da-f]{8}/i.test(id);
+const sessions = list(
+  record(
+    { _id: beginsWithTime, ts: number },
+    { uuid: text, os: text, src: text, brand: text, mod: text, osver: text },
+  ),
+);
+
 export const fetchSessions = () =>
   ask<SessionLists | null | undefined>({
     role: 'qemHost',
     path: '/crm/users/users/getallusersessions',
     loader: true,
     context: 'getallusersessions',
+    shape: maybe(record({}, { app: sessions, web: sessions })),
   });
 
 export const endSession = ({ uuid, web }: Session) =>

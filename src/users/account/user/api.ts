@@ -88,7 +88,7 @@ export const savePassword = ({ pwd, nwpd, logoutAll }: PasswordChange) =>
   });
 
 export const removeAccount = (deleteRsn: string) =>
-  ask<string>({
+  ask({
     role: 'qemHost',
     method: 'POST',
     path: '/crm/users/users/deleteUserProfile',

@@ -1,23 +1,37 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, it, vi } from 'vitest';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Realm } from '../../../store';
+import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
 import { Common, Users } from '../../account';
-import { startApplication } from '../../account/testing';
+import { MC, startApplication } from '../../account/testing';
+import { fetchCities, fetchStates } from '../../places';
+import { Services } from '../../signin';
 import '..';
+import { EditProfile } from './EditProfile';
 import { saveDetails } from './saveDetails';
 
 vi.mock('./saveDetails', () => ({ saveDetails: vi.fn() }));
+vi.mock('../../places', () => ({
+  fetchStates: vi.fn(),
+  fetchCities: vi.fn(),
+  fetchAllCities: vi.fn(),
+}));
+
+beforeEach(() => {
+  startApplication();
+  startWithVehicle();
+  for (const manager of [Common, Users, Services]) manager.startInstance();
+});
 afterEach(cleanup);
 
 const Nothing = () => null;
+const saveButton = () => screen.getByRole('button', { name: 'Save' });
 
 it('closes no other page when the answer comes after the user has left', async () => {
-  startApplication();
-  startWithVehicle();
-  Common.startInstance();
-  Users.startInstance();
   let answer = (_refusal: undefined): void => {};
   vi.mocked(saveDetails).mockReturnValue(
     new Promise((resolve) => {
@@ -37,8 +51,61 @@ it('closes no other page when the answer comes after the user has left', async (
   );
   await act(async () => container.navigate('Profile'));
   await act(async () => container.navigate('EditProfile'));
-  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  fireEvent.click(saveButton());
   await act(async () => container.goBack());
   await act(async () => answer(undefined));
   expect(container.getCurrentRoute()?.name).toBe('Profile');
+});
+
+/** Opens a field's list and chooses from it. */
+async function choose(field: string, option: string): Promise<void> {
+  fireEvent.click(screen.getByRole('combobox', { name: field }));
+  const list = render(
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      {MC.open.mock.lastCall![0].content}
+    </SafeAreaProvider>,
+  );
+  await act(async () => fireEvent.click(list.getByRole('menuitem', { name: new RegExp(option) })));
+  list.unmount();
+}
+
+it('loses no city: not by choosing the same place again, nor before another state has its cities', async () => {
+  const { gid: ctrid, nm: ctrName } = getCountryFromCountries('ctrc', 'AU')!;
+  const home = { ctrid, ctrName, sid: 29, sName: 'Tasmania', cid: 290, cName: 'Hobart' };
+  Realm.write(() => Realm.create('User', { idx: 1, ...home }, true));
+  const states = [
+    { idx: 29, nm: 'Tasmania' },
+    { idx: 30, nm: 'Victoria' },
+  ];
+  vi.mocked(fetchStates).mockResolvedValue({ ok: true, data: states } as never);
+  vi.mocked(fetchCities).mockResolvedValue({ ok: true, data: [{ idx: 290, nm: 'Hobart' }] });
+  vi.mocked(saveDetails).mockResolvedValue('Not now.');
+  await act(async () =>
+    render(
+      <NavigationContainer>
+        <EditProfile />
+      </NavigationContainer>,
+    ),
+  );
+  await choose('State', 'Tasmania');
+  await choose('Country', ctrName);
+  await act(async () => fireEvent.click(saveButton()));
+  expect(vi.mocked(saveDetails).mock.lastCall?.[1]).toMatchObject({
+    state: { nm: 'Tasmania' },
+    city: { nm: 'Hobart' },
+  });
+
+  let answer = (_cities: Awaited<ReturnType<typeof fetchCities>>): void => {};
+  vi.mocked(fetchCities).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  vi.mocked(saveDetails).mockClear();
+  await choose('State', 'Victoria');
+  fireEvent.click(saveButton());
+  await act(async () => answer({ ok: true, data: [{ idx: 300, nm: 'Melbourne' }] }));
+  fireEvent.click(saveButton());
+  screen.getByText(/choose your city/);
+  expect(saveDetails).not.toHaveBeenCalled();
 });

@@ -18,10 +18,11 @@ import { ContactChange } from '../contact/ContactChange';
 import { useFetched } from '../useFetched';
 import { Line } from './Line';
 import { PlacePicker } from './PlacePicker';
-import { type Details, detailsOf, type Field, findMistake } from './rules';
+import { type Details, detailsOf, type Field, findMistake, isTooEarly } from './rules';
 import { saveDetails } from './saveDetails';
 
-const fetchStates = (countryId: number) => Services.instance.getStatesApi(countryId);
+const fetchStates = (countryId: number, isRepeated: boolean) =>
+  Services.instance.getStatesApi(countryId, !isRepeated);
 const fetchCities = (stateId: number) => Users.instance.getCityApi(stateId);
 
 /** Opens a calendar that ends where adults begin. */
@@ -48,13 +49,14 @@ function Form({ user }: { user: Row<'User'> }) {
   const { country, state, city, dob } = details;
   const states = useFetched(country?.gid, fetchStates);
   const cities = useFetched(state?.idx, fetchCities);
+  const choices = { states, cities };
   const change = (changes: Partial<Details>) => {
     setDetails((now) => ({ ...now, ...changes }));
     setWrong({ message: '' });
   };
 
   const save = async () => {
-    const mistake = findMistake(details, stored, { states, cities });
+    const mistake = findMistake(details, stored, choices);
     if (mistake) {
       setWrong({ field: mistake.field, message: getLabel(mistake.message) });
       return;
@@ -119,6 +121,7 @@ function Form({ user }: { user: Row<'User'> }) {
       />
       <Line
         title="DOB_PLACEHOLDER"
+        isOptional
         value={dob ? dateTime.stampToDate(dob) : null}
         icon="calendar"
         onPress={() => chooseBirthday(dob, (ms) => change({ dob: ms }))}
@@ -128,14 +131,19 @@ function Form({ user }: { user: Row<'User'> }) {
         places={getCountries()}
         hasFlags
         chosen={country && (getCountryFromCountries('gid', country.gid) ?? country)}
-        onChoose={(chosen) => change({ country: chosen, state: undefined, city: undefined })}
+        onChoose={(chosen) => {
+          if (chosen.gid === country?.gid) return;
+          change({ country: chosen, state: undefined, city: undefined });
+        }}
       />
       <PlacePicker
         label="STATE_LABEL"
         places={states}
         chosen={state}
         isWrong={wrong.field === 'state'}
-        onChoose={(chosen) => change({ state: chosen, city: undefined })}
+        onChoose={(chosen) => {
+          if (chosen.idx !== state?.idx) change({ state: chosen, city: undefined });
+        }}
       />
       <PlacePicker
         label="CITY_LABEL"
@@ -159,7 +167,7 @@ function Form({ user }: { user: Row<'User'> }) {
       <Button
         title={getLabel('SAVE_BUTTON')}
         customId={analyticsEvents.button_click.save_editProfile}
-        disabled={isSaving}
+        disabled={isSaving || isTooEarly(details, stored, choices)}
         onPress={save}
       />
     </ScrollView>
@@ -176,6 +184,5 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { padding: 16, gap: 16 },
     names: { gap: 12 },
-    // Several lines begin at the top, where the label is.
     wrong: { minHeight: 20, textAlign: 'center', color: theme.Error },
   });

@@ -7,20 +7,18 @@ interface LineProps {
   title: LabelKey;
   value: string | null | undefined;
   icon: string;
+  isOptional?: boolean;
   onPress: () => void;
 }
 
 /** Something that is changed elsewhere: in a dialog, or with a calendar. */
-export function Line({ title, value, icon, onPress }: LineProps) {
+export function Line({ title, value, icon, isOptional, onPress }: LineProps) {
   const { theme, styles } = useTheme(makeStyles);
+  const caption = getLabel(title) + (isOptional ? ` (${getLabel('OPTIONAL')})` : '');
   return (
-    <Touchable
-      accessibilityLabel={`${getLabel(title)} ${value ?? ''}`}
-      onPress={onPress}
-      style={styles.line}
-    >
+    <Touchable onPress={onPress} style={styles.line}>
       <View style={styles.text}>
-        <Text style={styles.caption}>{getLabel(title)}</Text>
+        <Text style={styles.caption}>{caption}</Text>
         <Text style={Typography.m}>{value || getLabel('NOT_GIVEN')}</Text>
       </View>
       <Icon name={icon} size={20} color={theme.Primary} />

@@ -5,7 +5,7 @@ import { PickerComponent } from '../../../ui/choosers';
 
 interface Props<Place extends { nm: string }> {
   label: LabelKey;
-  places: readonly Place[];
+  places: readonly Place[] | undefined;
   chosen: { nm: string } | undefined;
   hasFlags?: boolean;
   isWrong?: boolean;
@@ -21,7 +21,7 @@ export function PlacePicker<Place extends { nm: string }>({
   isWrong,
   onChoose,
 }: Props<Place>) {
-  const byName = useMemo(() => getSortedArray([...places]), [places]);
+  const byName = useMemo(() => getSortedArray([...(places ?? [])]), [places]);
   if (!byName?.length) return null;
   const title = getLabel(label);
   return (

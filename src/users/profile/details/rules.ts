@@ -20,10 +20,10 @@ export interface Details {
   city?: Place;
 }
 
-/** What there is to choose from; nothing while it is not known. */
+/** What there is to choose from; undefined while it is on its way. */
 export interface Choices {
-  states: readonly Place[];
-  cities: readonly Place[];
+  states: readonly Place[] | undefined;
+  cities: readonly Place[] | undefined;
 }
 
 type User = Row<'User'>;
@@ -51,13 +51,23 @@ const NAMES = [
   { field: 'ln', message: 'INVALID_LNAME_MSG', mayBeEmpty: false },
 ] as const;
 
+/** Another country needs a state, and another state a city, if there are any. */
+const lacksState = ({ country, state }: Details, stored: Details) =>
+  country?.gid !== stored.country?.gid && !state;
+const lacksCity = ({ state, city }: Details, stored: Details) =>
+  state?.idx !== stored.state?.idx && !city;
+
+/** Whether only a list that is still on its way can tell if a state or a city is missing. */
+export const isTooEarly = (details: Details, stored: Details, { states, cities }: Choices) =>
+  (!states && lacksState(details, stored)) || (!cities && lacksCity(details, stored));
+
 /** The first thing that can't be saved as it is. Names that were not touched stay as they are. */
 export function findMistake(
   details: Details,
   stored: Details,
   { states, cities }: Choices,
 ): { field: Field; message: LabelKey } | undefined {
-  const { dob, country, state, city } = details;
+  const { dob } = details;
   for (const { field, message, mayBeEmpty } of NAMES) {
     const name = details[field];
     const isFit = name ? IsValidName(name) : mayBeEmpty;
@@ -67,10 +77,10 @@ export function findMistake(
   if (dob && dob !== stored.dob && !DobVal(dob)) {
     return { field: 'dob', message: 'DOB_ERROR_MESSAGE' };
   }
-  if (country?.gid !== stored.country?.gid && states.length && !state) {
+  if (states?.length && lacksState(details, stored)) {
     return { field: 'state', message: 'STATE_ERROR' };
   }
-  if (state?.idx !== stored.state?.idx && cities.length && !city) {
+  if (cities?.length && lacksCity(details, stored)) {
     return { field: 'city', message: 'CITY_ERROR' };
   }
   return undefined;

@@ -1,3 +1,4 @@
+import { isRecord } from '../../../base/shapes';
 import { answerOf } from '../../../net';
 import { getLabel, Realm, syncRows } from '../../../store';
 import { saveUser, Users } from '../../account';
@@ -13,11 +14,13 @@ export async function saveDetails(
   if (!Object.keys(changes).length) return undefined;
   const answer = await answerOf(saveUser(changes), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
-  const { add = null, uts, emv } = answer.data ?? {};
   const isStored = Realm.write(() => Realm.create('User', { ...changes, idx }, true));
   if (!isStored) return getLabel('SOMETHING_WRONG');
   // Should the server's own values not fit, what was typed is stored all the same.
-  syncRows('User', [{ idx, add, uts, emv }], { context: 'updateuser' });
+  if (isRecord(answer.data)) {
+    const { add = null, uts, emv } = answer.data;
+    syncRows('User', [{ idx, add, uts, emv }], { context: 'updateuser' });
+  }
   Users.instance.sendUserOnEB();
   return undefined;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { analyticsEvents } from '../../../log';
 import { getBloodGroups } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
@@ -12,7 +12,7 @@ import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
 import { useFetched } from '../useFetched';
 import { fetchInsurers } from './api';
-import { HEALTH, type HealthDetails, NONE } from './rules';
+import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
 import { saveHealth, storedInsurance } from './saveHealth';
 
 function storedDetails(): HealthDetails {
@@ -41,10 +41,11 @@ const confirmRemoval = (remove: () => void) =>
 
 /** Blood group and health insurance, for those who help after an accident. */
 export function EditHealthInsurance() {
-  const { styles } = useTheme(makeStyles);
+  const { theme, styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [details, setDetails] = useState(storedDetails);
-  const insurers = useFetched(HEALTH, fetchInsurers).filter(({ ityp }) => ityp === HEALTH);
+  const listed = useFetched(HEALTH, fetchInsurers) ?? [];
+  const insurers = listed.filter(({ ityp }) => ityp === HEALTH);
   const [error, setError] = useState('');
   const [isSaving, setSaving] = useState(false);
   /** Counts the choices that the user has still to confirm; until then the field shows the old one. */
@@ -64,6 +65,8 @@ export function EditHealthInsurance() {
     insurers.find(({ idx }) => idx === insurer)?.nm ?? storedInsurance()?.iprovnm ?? '';
 
   const save = async () => {
+    // What is wrong stands where the keyboard was.
+    Keyboard.dismiss();
     setError('');
     setSaving(true);
     const failure = await saveHealth(details, insurerName);
@@ -76,6 +79,7 @@ export function EditHealthInsurance() {
     goBack();
   };
 
+  const isCardMissing = error && findMistake(details) === 'HEALTH_INS_NO_COMPULSARY_MSG';
   const groups = getBloodGroups(getLabel);
   const health = getLabel('HEALTH');
   return (
@@ -107,7 +111,11 @@ export function EditHealthInsurance() {
           showNoError
         />
       )}
-      <FloatingLabel value={card} onChangeText={(text) => change({ card: text })}>
+      <FloatingLabel
+        value={card}
+        onChangeText={(text) => change({ card: text })}
+        underlineColorAndroid={isCardMissing ? theme.Error : undefined}
+      >
         {`${health} ${getLabel('INSURANCE_CARD_NUM')}`}
       </FloatingLabel>
       <FloatingLabel value={policy} onChangeText={(text) => change({ policy: text })}>

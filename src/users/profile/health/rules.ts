@@ -16,10 +16,10 @@ export interface HealthDetails {
   isGivenUp?: boolean;
 }
 
-/** An insurer and a card number only make sense together. */
-export function findMistake({ insurer, card }: HealthDetails): LabelKey | undefined {
+/** An insurer and a card number only make sense together, and a policy number only with both. */
+export function findMistake({ insurer, card, policy }: HealthDetails): LabelKey | undefined {
   const hasCard = card.trim() !== '';
   if (insurer !== NONE && !hasCard) return 'HEALTH_INS_NO_COMPULSARY_MSG';
-  if (insurer === NONE && hasCard) return 'HEALTH_INS_PROV_COMPULSARY_MSG';
+  if (insurer === NONE && (hasCard || policy.trim())) return 'HEALTH_INS_PROV_COMPULSARY_MSG';
   return undefined;
 }

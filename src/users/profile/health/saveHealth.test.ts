@@ -23,9 +23,11 @@ it('keeps what is right, and gives up only the insurance that the user gives up'
   await saveHealth(NOTHING, '');
   expect(blood()).toBe(NONE);
 
-  expect(await saveHealth({ ...NOTHING, blood: 2, card: '7' }, '')).toBe(
-    getLabel('HEALTH_INS_PROV_COMPULSARY_MSG'),
-  );
+  for (const alone of [{ card: '7' }, { policy: '7' }]) {
+    expect(await saveHealth({ ...NOTHING, blood: 2, ...alone }, '')).toBe(
+      getLabel('HEALTH_INS_PROV_COMPULSARY_MSG'),
+    );
+  }
   expect([blood(), storedInsurance()]).toEqual([2, undefined]);
 
   const insurance = { insurer: INSURER, card: ' JC-1 ', policy: '' };

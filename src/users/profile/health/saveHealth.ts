@@ -21,10 +21,10 @@ async function saveBlood({ blood }: HealthDetails): Promise<string | undefined> 
   if (chosen === stored) return undefined;
   const answer = await answerOf(saveUser({ blod: chosen }), 'UNABLE_TO_CONNECT');
   if (!answer.ok) return answer.text;
-  const { blod = NONE, uts } = answer.data ?? {};
-  const isStored = Realm.write(() => Realm.create('User', { idx, blod }, true));
+  const isStored = Realm.write(() => Realm.create('User', { idx, blod: chosen }, true));
   if (!isStored) return getLabel('SOMETHING_WRONG');
-  syncRows('User', [{ idx, uts }], { context: 'updateuser' });
+  const { blod = NONE, uts } = answer.data ?? {};
+  syncRows('User', [{ idx, blod, uts }], { context: 'updateuser' });
   Users.instance.sendUserOnEB();
   return undefined;
 }

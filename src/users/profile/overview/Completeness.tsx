@@ -46,7 +46,10 @@ export function Completeness({ profile, user }: Props) {
       <View style={styles.row}>
         <View
           accessibilityRole="progressbar"
-          accessibilityValue={{ min: 0, max: 100, now: percent }}
+          accessibilityLabel={getLabel('PROGRESS')}
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={percent}
           style={styles.bar}
         >
           <View style={{ width: `${percent}%`, backgroundColor: color }} />

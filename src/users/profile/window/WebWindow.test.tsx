@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render } from '@testing-library/react';
+import { act, cleanup, render } from '@testing-library/react';
 import { useEffect, useImperativeHandle } from 'react';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../base/services';
 import { Fabric } from '../../../log';
 import { startWithVehicle } from '../../../store/testing';
@@ -15,7 +15,7 @@ let say = (_text: string) => {};
 
 vi.mock('../../../ui/page/PageView', () => ({
   PageView({ ref, onLoad, onMessage }: PageViewProps) {
-    useImperativeHandle(ref, () => ({ post }));
+    useImperativeHandle(ref, () => ({ post, stepBack() {} }));
     // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
     useEffect(onLoad, []);
     say = onMessage;
@@ -24,6 +24,8 @@ vi.mock('../../../ui/page/PageView', () => ({
 }));
 
 const Nothing = () => null;
+
+afterEach(cleanup);
 
 it('gives the page the back key as long as the user is there', async () => {
   startWithVehicle();

@@ -1,6 +1,6 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { startTestStore } from '../../../store/testing';
-import { addressFor, mayOpen, readMessage } from './rules';
+import { addressFor, mayOpen } from './rules';
 
 it.each(['https://site.example/page', 'https://site.example/page?a=1'])(
   'tells %s the theme',
@@ -10,14 +10,6 @@ it.each(['https://site.example/page', 'https://site.example/page?a=1'])(
     expect([pathname, searchParams.get('themeName')]).toEqual(['/page', 'Amber']);
   },
 );
-
-it('understands messages and nothing else', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(readMessage('{"action": "go-back"}')).toEqual({ action: 'go-back', data: {} });
-  for (const text of ['', 'backPressed', 'null', '{"action": 1}', { action: 'go-back' }]) {
-    expect(readMessage(text)).toBeUndefined();
-  }
-});
 
 it.each([
   ['https://store.example/app', true],

@@ -9,17 +9,12 @@ import { container, Stack } from '../../../ui/navigation';
 import { pressBackKey } from '../../../ui/overlay';
 import * as api from './api';
 import { GetStarted } from './GetStarted';
-import * as phoneBook from './phoneBook';
 
-vi.mock('./phoneBook', () => ({ hasPhoneBook: true, openPhoneBook: vi.fn() }));
-const openPhoneBook = vi.mocked(phoneBook.openPhoneBook);
-const logException = vi.fn();
 const Nothing = () => null;
 
 beforeEach(() => {
-  vi.clearAllMocks();
   startWithVehicle();
-  provide({ EE: new EventEmitter(), CL: { logException } as never });
+  provide({ EE: new EventEmitter(), CL: { logException: () => {} } as never });
   const initialParams = { did: 70, vid: 7, fallback: 7 };
   render(
     <NavigationContainer ref={container}>
@@ -63,28 +58,6 @@ it('takes people whose ids come as text, and goes on only when there are some', 
   await save();
   expect(page()).toBe('LoadVehicle');
   expect(Realm.objects('EmergencyContact').map(({ idx, vid }) => [idx, vid])).toEqual([[31, 7]]);
-});
-
-it('opens the phone book once for a double tap, and keeps a name that has been typed', async () => {
-  let pick = (_contact: phoneBook.PickedContact) => {};
-  openPhoneBook.mockReturnValueOnce(
-    new Promise((resolve) => {
-      pick = resolve;
-    }),
-  );
-  fill('Name', ['Asha']);
-  await press('Pick from your contacts');
-  await press('Pick from your contacts');
-  expect(openPhoneBook).toHaveBeenCalledOnce();
-  await act(async () => pick({ name: '', numbers: ['+91 55555 10021'] }));
-  expect([fields('Name')[0]?.value, fields('Mobile number')[0]?.value]).toEqual([
-    'Asha',
-    '5555510021',
-  ]);
-
-  openPhoneBook.mockRejectedValueOnce(new Error('refused'));
-  await press('Pick from your contacts');
-  expect(logException).toHaveBeenCalledOnce();
 });
 
 it('leads back to the vehicle that was selected before', async () => {

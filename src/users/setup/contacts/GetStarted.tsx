@@ -1,24 +1,39 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
-import { EE } from '../../../base/services';
+import { EE, MC } from '../../../base/services';
 import { showToast } from '../../../host';
 import { answerOf } from '../../../net';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
+import { ContactPicker, type ContactRow, hasPhoneBook } from '../../../ui/contacts';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
-import { showMenu } from '../../../ui/menu';
 import { BackButton, useNavigation, useParams } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
 import { insertContacts } from './api';
-import { hasPhoneBook, type PickedContact } from './phoneBook';
-import { pickContact } from './pickContact';
-import { type Entry, errorsOf, isComplete, localNumbers } from './rules';
+import { type Entry, errorsOf, isComplete } from './rules';
 
 const MOST = 3;
 const DIGITS = 10;
+
+const PICKER = 'GS_SELECT_EC';
+
+/** Lets the user pick one person from the phone book. */
+const pickContact = (onPick: (contact: ContactRow) => void) =>
+  MC.open({
+    key: PICKER,
+    content: (
+      <ContactPicker
+        limit={1}
+        persistSelections={false}
+        onContactsSelect={([contact]) => contact && onPick(contact)}
+        onError={(text) => showToast(text, true)}
+        onPickerClose={() => MC.close(PICKER)}
+      />
+    ),
+  });
 
 interface CardProps {
   position: number;
@@ -29,17 +44,8 @@ interface CardProps {
 
 function ContactCard({ position, entry, error, onChange }: CardProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const phoneBook = useRef<View>(null);
-  const take = ({ name, numbers }: PickedContact) => {
-    const fill = (num: string) => onChange(name ? { nm: name, num } : { num });
-    const [first, ...others] = localNumbers(numbers);
-    if (!first) showToast(getLabel('INVALID_CONTACT'), true);
-    else if (!others.length) fill(first);
-    else {
-      const actions = [first, ...others].map((num) => [num, () => fill(num)] as const);
-      showMenu({ ref: phoneBook, title: name, actions: Object.fromEntries(actions) });
-    }
-  };
+  const take = ({ fullName, number }: ContactRow) =>
+    onChange(fullName ? { nm: fullName, num: number } : { num: number });
   const title = `${getLabel('EMERGENCY_CONTACT')} ${position}`;
   return (
     <View role="group" aria-label={title} style={styles.card}>
@@ -54,7 +60,7 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
           style={styles.name}
         />
         {hasPhoneBook && (
-          <View ref={phoneBook} style={styles.phoneBook}>
+          <View style={styles.phoneBook}>
             <Icon
               name="add-account-outline"
               size={24}

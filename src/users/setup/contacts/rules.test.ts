@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Realm } from '../../../store';
 import { startTestStore } from '../../../store/testing';
-import { errorsOf, isComplete, localNumbers } from './rules';
+import { errorsOf, isComplete } from './rules';
 
 it('refuses people who can’t help, and everybody a second time', () => {
   startTestStore();
@@ -25,18 +25,6 @@ it('refuses people who can’t help, and everybody a second time', () => {
   ]);
   // Each vehicle has its own.
   expect(errors(11, '9000000002')).toEqual([undefined]);
-});
-
-it.each([
-  [['+91 (90000) 000-01', '9000000001'], ['9000000001']],
-  [
-    ['022 2345', '09000000001', '8000000001'],
-    ['9000000001', '8000000001'],
-  ],
-  [['9190000000'], ['9190000000']],
-  [['1234567890', ''], []],
-])('takes the mobile numbers from %j', (numbers, expected) => {
-  expect(localNumbers(numbers)).toEqual(expected);
 });
 
 it.each([

@@ -10,15 +10,7 @@ export interface Entry {
   num: string;
 }
 
-const isLocalNumber = (num: string) => MobVal(num, true, true);
-
-export const isComplete = ({ nm, num }: Entry): boolean => nm !== '' && isLocalNumber(num);
-
-/** The mobile numbers of a phone-book entry, as they are typed here. */
-export const localNumbers = (numbers: readonly string[]): string[] => {
-  const typed = numbers.map((number) => number.replace(/[\s()-]/g, '').replace(/^(\+91|0)/, ''));
-  return [...new Set(typed.filter(isLocalNumber))];
-};
+export const isComplete = ({ nm, num }: Entry): boolean => nm !== '' && MobVal(num, true, true);
 
 const ERRORS: Readonly<Record<number, LabelKey>> = {
   [EMG_CNT_ERR_TYPE.NUMBER]: 'INCORRECT_NUMBER_MSG',

@@ -5,13 +5,13 @@ import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { currentUser, selectedVehicle } from '../../../store/selected';
+import { Camera, type ScannedCode } from '../../../ui/camera';
 import { showDialog } from '../../../ui/dialogs';
 import { Button, Icon, LabelledCheckbox, Text, TextInput } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useKeyboardUp } from '../../signin';
 import { useGoOn } from '../../useGoOn';
-import { setupNeeds } from '../needs';
 import type { MappedVehicle } from './api';
 import { DealerHelp } from './DealerHelp';
 import { findDealerOf, mapDealer, mapSubordinate, skipReferral } from './links';
@@ -50,13 +50,12 @@ export function AddSubordinate() {
     const found = await findDealerOf(text);
     if (found?.dealerId && text === latest.current) setDealer(found.dealerName ?? '');
   };
-  const scan = async () => {
-    const text = await setupNeeds.get('scanCode')?.();
-    if (!text) return;
-    const scanned = codeInQr(text);
+  const takeCode = ({ data }: ScannedCode) => {
+    const scanned = codeInQr(data);
     if (scanned) enter(scanned);
     else showToast(getLabel('MANUALLY_INPUT_DATA_TOAST'), true);
   };
+  const [camera] = useState(() => new Camera({ qrFlag: true, barCodeCB: takeCode }));
 
   const leave = (hasDealer: boolean) => {
     const city = currentUser()?.cid;
@@ -101,17 +100,15 @@ export function AddSubordinate() {
             onChangeText={enter}
             style={[styles.box, styles.input]}
           />
-          {setupNeeds.get('scanCode') && (
-            <View style={[styles.box, styles.scanner]}>
-              <Icon
-                name="qrcode"
-                size={25}
-                color={theme.TextSecondary}
-                accessibilityLabel={getLabel('SCAN_REF_CODE')}
-                onPress={scan}
-              />
-            </View>
-          )}
+          <View style={[styles.box, styles.scanner]}>
+            <Icon
+              name="qrcode"
+              size={25}
+              color={theme.TextSecondary}
+              accessibilityLabel={getLabel('SCAN_REF_CODE')}
+              onPress={camera.handleScanner}
+            />
+          </View>
         </View>
         {dealer ? (
           <LabelledCheckbox

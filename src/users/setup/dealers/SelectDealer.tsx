@@ -36,7 +36,7 @@ export function SelectDealer({ makeId, onChoose }: Props) {
 
   return (
     <OverlayPage title={getLabel('MAP_DLR')} onBackPress={() => MC.close(SELECT_DEALER)}>
-      <Text style={styles.count}>{getLabel(count > 1 ? 'DLRS_FND' : 'DLRS_FOUND', count)}</Text>
+      <Text style={styles.count}>{getLabel(count === 1 ? 'DLRS_FOUND' : 'DLRS_FND', count)}</Text>
       <FlatList
         data={dealers}
         extraData={chosen}

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.resetAllMocks();
 });
 
-const field = () => screen.getByLabelText<HTMLInputElement>('Verification code');
+const field = () => screen.getByLabelText<HTMLInputElement>('OTP');
 const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000));
 const enter = (value: string) =>
   act(async () => void fireEvent.change(field(), { target: { value } }));

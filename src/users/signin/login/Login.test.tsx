@@ -36,7 +36,7 @@ const press = (name: string) => act(async () => void fireEvent.click(screen.getB
 
 it('waits no longer for a code that was not sent', async () => {
   const callOTP = vi.spyOn(Services.instance, 'callOTP').mockResolvedValueOnce(sent);
-  await press('Log in with a one-time code');
+  await press('Log in with an OTP');
   act(() => vi.advanceTimersByTime(40_000));
   callOTP.mockResolvedValueOnce(refused);
   await press('Send again');

@@ -1,5 +1,5 @@
 import { CL } from '../../../base/services';
-import { failureText } from '../../../net';
+import { failureText, type Outcome } from '../../../net';
 import { openAddress } from '../../../platform';
 import { getLabel, getLang } from '../../../store/labels';
 import { showDialog } from '../../../ui/dialogs';
@@ -10,12 +10,12 @@ import { Services } from '../Services';
 import { begin } from '../session';
 
 /** Some refusals come with a link to somebody who can help. */
-function offerHelp(data: unknown): void {
-  const { text, link } = (data ?? {}) as { text?: string; link?: unknown };
+function offerHelp(refusal: Outcome<unknown>): void {
+  const { link } = (refusal.data ?? {}) as { link?: unknown };
   // A plain text has a `link`, too: an old method of all texts.
   if (typeof link !== 'string') return;
   showDialog({
-    body: { text },
+    body: { text: failureText(refusal) },
     butConfig: {
       buttons: [{ title: getLabel('GOTO_WA'), positive: true, onPress: () => openAddress(link) }],
     },
@@ -32,7 +32,7 @@ export function useLogIn(person: Person) {
     if (!isFocused()) return '';
     if (!outcome.ok) {
       if (outcome.outcome === 'answer') CL.logLogin(method, false, { eml: person.eml });
-      offerHelp(outcome.data);
+      offerHelp(outcome);
       return failureText(outcome);
     }
     endWait();

@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { proofOfPayment } from '../service/operations/purchases';
+import type { Flow } from './flow';
+import { AARAV, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
+
+const DAY = 86_400_000;
+
+/** What anybody can do who has a frame in the window, or a link to open one. */
+const sayFromStrangersFrame = (page: Page, text: string) =>
+  page.evaluate(
+    (text) =>
+      new Promise<void>((resolve) => {
+        const frame = document.createElement('iframe');
+        frame.srcdoc = `<script>parent.postMessage('${text}', '*')</script>`;
+        frame.onload = () => setTimeout(resolve, 100);
+        document.body.append(frame);
+      }),
+    text,
+  );
+
+const stories: Stories = {
+  async 'renewing a data plan on its page'(page, { service }) {
+    const plans = service.control.account(`+91${AARAV}`).household.glSubs;
+    const plan = plans.find(({ vid }) => vid === 2001)!;
+    plan.sed = Date.now() - 5 * DAY;
+    await page.exposeFunction('prove', proofOfPayment);
+    await page.evaluate(`globalThis.paymentGateway = { open: ({ order_id }) => prove(order_id) }`);
+    await logIn(page);
+    await press(page, /^RJ14AS3501/);
+    await press(page, 'CHECK');
+
+    const shown = page.frameLocator('[role=dialog] iframe');
+    const overlay = page.getByRole('dialog', { name: 'My data plan' });
+    await shown.getByText(/^Ended on/).waitFor();
+    await sayFromStrangersFrame(page, 'closeWV');
+    assert.ok(await overlay.isVisible(), 'a stranger has closed the page');
+
+    await shown.getByRole('button', { name: 'Another vehicle' }).click();
+    await page.getByRole('radio', { name: /RJ14CK2207/ }).click();
+    await shown.getByText('RJ14CK2207').waitFor();
+    await press(overlay, 'Back');
+    await overlay.waitFor({ state: 'detached' });
+
+    await press(page, 'CHECK');
+    await shown.getByRole('button', { name: 'Renew' }).click();
+    await overlay.waitFor({ state: 'detached' });
+    assert.ok(plan.sed > Date.now(), 'the plan has not been renewed');
+  },
+
+  async 'a video on the home page'(page) {
+    await logIn(page);
+    await press(page, /^RJ14AS3501/);
+    await press(page, /^Play: Find your vehicle/);
+    const slider = page.getByRole('slider', { name: 'Position in the video' });
+    const seconds = async () => Number(await slider.inputValue());
+    await eventually('the video plays', async () => (await seconds()) >= 2);
+    await press(page, 'Pause');
+    const rested = await eventually('the video rests', async () => {
+      const before = await seconds();
+      await page.waitForTimeout(1500);
+      return before === (await seconds()) && before;
+    });
+    await slider.focus();
+    for (let step = 0; step < 10; step++) await page.keyboard.press('ArrowRight');
+    await page.waitForTimeout(1500);
+    assert.equal(await seconds(), rested + 10);
+    await press(page, 'Play');
+    await eventually('it goes on from there', async () => (await seconds()) > rested + 10);
+    await press(page, 'Account');
+    await page.locator('iframe').waitFor({ state: 'detached' });
+  },
+};
+
+export const flows: Flow[] = inBothThemes(stories);

@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { CL, COOKIE, MC } from '../base/services';
+import { text } from '../base/shapes';
+import { platform } from '../host';
+import { GetUrl } from '../host/address';
+import { AppConfig } from '../host/config';
+import { Realm } from '../store';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { currentUser, selectedVehicle } from '../store/selected';
+import { checkTarvoWisp } from '../store/trackers';
+import { openPage, useNavigation, useParams } from '../ui/navigation';
+import { hearPage, type PageMessages, taking } from '../ui/page/messages';
+import { PageScreen } from '../ui/page/PageScreen';
+import type { PageHandle } from '../ui/page/PageView';
+import { isVideoId, YTPlayer, type YTPlayerProps } from '../ui/video';
+
+const { CURRENT_INST_STEP, IAI_GUIDELINES_VID_WATCHED, VOICE_MONITOR_WATCHED } =
+  REALM_KEY_VALUE_KEYS;
+
+const VIDEO = 'LANDSCAPE_VID_MODAL';
+/** The stored step at which the SIM card is still to be activated. */
+const SIM_STEP = 1;
+
+function log(key: string | undefined, params?: Record<string, string>): void {
+  const events: Readonly<Record<string, string>> = CL.analyticsEvents.button_click;
+  const event = key && events[key];
+  if (event) CL.logCustom(event, params);
+}
+
+/** The guide's video along the longer side of the screen. */
+function SidewaysVideo(video: Omit<YTPlayerProps, 'landscape'>) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <YTPlayer
+      {...video}
+      landscape
+      videoWidth={Math.max(width, height) - 16}
+      videoHeight={Math.min(width, height) - 60}
+    />
+  );
+}
+
+/** A guide to an installation or a feature: a page of the site, which has its video played here. */
+export function InAppVideo() {
+  const { webViewType, startFBKey, stopFBKey, continueNavigation, voiceMonitor, go_back } =
+    useParams<'InAppVideo'>();
+  const { goBack, replace, reset } = useNavigation();
+  const [uri] = useState(() =>
+    GetUrl(
+      AppConfig.siteUrl,
+      `/InstallationVideo?uid=${currentUser()?.idx}&type=${webViewType}&source=app`,
+    ),
+  );
+  const page = useRef<PageHandle>(null);
+  const videoId = useRef<string>(undefined);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is decided once, at the opening
+  useEffect(() => {
+    const vehicle = selectedVehicle();
+    const step = vehicle && Realm.getValueFromKeyValue(CURRENT_INST_STEP(vehicle.idx));
+    if (step === SIM_STEP) reset('SimActivation', { vehicle: vehicle!.toJSON() });
+  }, []);
+  useEffect(() => () => MC.close(VIDEO), []);
+
+  const tellWatched = (seconds: number) =>
+    page.current?.post(JSON.stringify({ action: 'video-closed', data: Math.round(seconds) }));
+
+  const play = () => {
+    if (!videoId.current) return;
+    log(startFBKey);
+    let last = 0;
+    MC.open({
+      key: VIDEO,
+      style: { padding: 0 },
+      content: (
+        <SidewaysVideo
+          videoId={videoId.current}
+          onClose={tellWatched}
+          cleanUp={(position) => {
+            last = position;
+          }}
+          setInactive={() => MC.close(VIDEO)}
+        />
+      ),
+      onRequestClose() {
+        log(stopFBKey, { elapledDuration: String(Math.round(last)) });
+        tellWatched(last);
+      },
+    });
+    const vehicle = currentUser()?.selVeh;
+    if (vehicle) Realm.setKeyValue(IAI_GUIDELINES_VID_WATCHED(vehicle), true);
+  };
+
+  const goOn = () => {
+    const vehicle = selectedVehicle();
+    const route = checkTarvoWisp(vehicle?.idx) ? 'WirelessInst' : 'DeviceInstallation';
+    const next = continueNavigation ?? { route, method: 'navigate' };
+    if (voiceMonitor && vehicle) Realm.setKeyValue(VOICE_MONITOR_WATCHED(vehicle.idx), true);
+    if (next.method === 'navigate') openPage(next.route, next.params);
+    // Whoever opened the guide has named a page with its parameters.
+    else replace(next.route as 'WebWindow', next.params as never);
+  };
+
+  const messages: PageMessages = {
+    'video-id': taking(text, (content) => {
+      const { videoId: id } = JSON.parse(content);
+      if (isVideoId(id)) videoId.current = id;
+    }),
+    'play-installation-video': play,
+    'continue-installation': goOn,
+    'go-back': () => go_back && goBack(),
+  };
+  return (
+    <PageScreen
+      ref={page}
+      uri={uri}
+      headers={platform.isAndroid ? undefined : { Cookie: `connect.sid=${COOKIE}` }}
+      listensAtWindow
+      onBack={goBack}
+      onMessage={(said) => hearPage(said, messages)}
+    />
+  );
+}

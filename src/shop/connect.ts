@@ -1,0 +1,4 @@
+import { vehicleNeeds } from '../vehicles';
+import { openSubscriptionRenewal } from './pages/openers';
+
+vehicleNeeds.plug({ openSubscriptionRenewal });

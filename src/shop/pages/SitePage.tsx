@@ -1,0 +1,35 @@
+import { type RefObject, useEffect } from 'react';
+import { MC } from '../../base/services';
+import { OverlayPage, onBackKey } from '../../ui/overlay';
+import { CommonWebView, type CommonWebViewProps, type WebViewHandle } from './CommonWebView';
+
+export interface SitePageProps extends Omit<CommonWebViewProps, 'ref'> {
+  view: RefObject<WebViewHandle | null>;
+  /** Without one the page fills the screen alone. */
+  title?: string;
+  /** What closes the page at once, in place of a step back within it. */
+  closedBy?: { arrow?: boolean; backKey?: boolean };
+}
+
+/** A page of the site as an overlay, below a header when it has a title. */
+export function SitePage({ view, title, closedBy = {}, ...page }: SitePageProps) {
+  const { modalKey } = page;
+  const { backKey } = closedBy;
+  const close = () => MC.close(modalKey);
+  // The web view has registered its own handler before, so this one is asked first.
+  useEffect(() => {
+    if (!backKey) return undefined;
+    return onBackKey(() => {
+      MC.close(modalKey);
+      return true;
+    });
+  }, [backKey, modalKey]);
+
+  const content = <CommonWebView ref={view} {...page} />;
+  if (!title) return content;
+  return (
+    <OverlayPage title={title} onBackPress={closedBy.arrow ? close : () => view.current?.goBack()}>
+      {content}
+    </OverlayPage>
+  );
+}

@@ -1,0 +1,3 @@
+export { AudioPlayer } from './AudioPlayer';
+export { AudioRecorder } from './AudioRecorder';
+export type { VoiceNote } from './useVoiceNote';

@@ -1,0 +1,64 @@
+import {
+  AudioModule,
+  AudioQuality,
+  IOSOutputFormat,
+  type RecordingOptions,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+} from 'expo-audio';
+import { File } from 'expo-file-system';
+import { platform } from '../../host';
+
+/** What was recorded, under an address that lasts until it is sent, be it days later. */
+export interface Recorded {
+  uri: string;
+  type: string;
+  extension: string;
+}
+
+export interface Recording {
+  /** Ends it. */
+  stop(): Promise<Recorded>;
+  /** Ends it and keeps nothing. */
+  discard(): void;
+}
+
+/** A voice needs little. */
+const SETTINGS = {
+  directory: 'document',
+  extension: '.m4a',
+  sampleRate: 44_100,
+  numberOfChannels: 1,
+  bitRate: 16_000,
+  ...(platform.isAndroid
+    ? { outputFormat: 'mpeg4', audioEncoder: 'aac' }
+    : { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.LOW }),
+} as Partial<RecordingOptions>;
+
+/** Rejects when there is no microphone to be had. */
+export async function startRecording(): Promise<Recording> {
+  // An iPhone asks now; the others have been asked.
+  const { granted } = await requestRecordingPermissionsAsync();
+  if (!granted) throw new Error('The microphone is not allowed');
+  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  const recorder = new AudioModule.AudioRecorder(SETTINGS);
+  const end = async () => {
+    await recorder.stop();
+    const { uri } = recorder;
+    recorder.release();
+    // While an iPhone records it plays through the earpiece.
+    await setAudioModeAsync({ allowsRecording: false });
+    if (!uri) throw new Error('Nothing was recorded');
+    return uri;
+  };
+  await recorder.prepareToRecordAsync();
+  recorder.record();
+  return {
+    stop: async () => ({ uri: await end(), type: 'audio/mp4', extension: 'm4a' }),
+    discard: () =>
+      void end().then(
+        (uri) => new File(uri).delete(),
+        () => {},
+      ),
+  };
+}

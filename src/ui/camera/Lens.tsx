@@ -1,0 +1,54 @@
+import { type BarcodeType, CameraView, type CameraViewProps } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { type LensProps, QUALITY } from './types';
+
+/** What callers call each kind of code. */
+const CODE_TYPES: Readonly<Record<BarcodeType, string>> = {
+  qr: 'QR_CODE',
+  code128: 'CODE_128',
+  aztec: 'AZTEC',
+  codabar: 'CODABAR',
+  code39: 'CODE_39',
+  code93: 'CODE_93',
+  datamatrix: 'DATA_MATRIX',
+  ean8: 'EAN_8',
+  ean13: 'EAN_13',
+  itf14: 'ITF',
+  pdf417: 'PDF417',
+  upc_a: 'UPC_A',
+  upc_e: 'UPC_E',
+};
+
+const READER: CameraViewProps['barcodeScannerSettings'] = {
+  barcodeTypes: Object.keys(CODE_TYPES) as BarcodeType[],
+};
+
+/** What a camera sees. It fills its parent. */
+export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, ref }: LensProps) {
+  const camera = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      const picture = await camera.current?.takePictureAsync({ quality: QUALITY });
+      if (!picture) throw new Error('The camera gave no picture');
+      return picture;
+    },
+    pause: () => camera.current?.pausePreview(),
+    resume: () => camera.current?.resumePreview(),
+  }));
+  return (
+    <CameraView
+      ref={camera}
+      facing={facing}
+      enableTorch={enableTorch}
+      mute
+      style={StyleSheet.absoluteFill}
+      onMountError={() => onFailure('busy')}
+      {...(onCode && {
+        barcodeScannerSettings: READER,
+        onBarcodeScanned: ({ data, type }) =>
+          onCode({ data, type: CODE_TYPES[type as BarcodeType] ?? type }),
+      })}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getLabel } from '../../store/labels';
+import { Icon, Spinner, Text, TextButton } from '../kit';
+import { Typography, useTheme } from '../theme';
+import { PageView, type PageViewProps } from './PageView';
+
+/** A page that couldn't be reached, and another try. */
+export const PageFailure = ({
+  onRetry,
+  children,
+}: {
+  onRetry: () => void;
+  children: ReactNode;
+}) => {
+  const { theme } = useTheme();
+  return (
+    <View style={styles.failure}>
+      {children}
+      <TextButton title={getLabel('TRY_AGAIN')} titleColor={theme.Primary} onPress={onRetry} />
+    </View>
+  );
+};
+
+interface PageScreenProps extends Omit<PageViewProps, 'onLoad' | 'onFail'> {
+  /** The way back until the page has come, which then brings its own. */
+  onBack?: () => void;
+  onStage?: (isLoaded: boolean) => void;
+}
+
+/** A page of the service as a screen of the application. */
+export function PageScreen({ onBack, onStage, ...page }: PageScreenProps) {
+  const { theme } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const [stage, setStage] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const enter = (next: typeof stage) => {
+    setStage(next);
+    onStage?.(next === 'loaded');
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.Background }]}>
+      {stage !== 'loaded' && (
+        <View style={[styles.waiting, { paddingTop: top + 16 }]}>
+          {onBack && (
+            <Icon
+              name="arrleft"
+              size={18}
+              color={theme.TextPrimary}
+              accessibilityLabel={getLabel('BACK_TEXT')}
+              onPress={onBack}
+            />
+          )}
+          {stage === 'loading' && <Spinner color={theme.Primary} />}
+        </View>
+      )}
+      {stage === 'failed' ? (
+        <PageFailure onRetry={() => enter('loading')}>
+          <Text style={styles.text}>{getLabel('UNABLE_TO_CONNECT')}</Text>
+        </PageFailure>
+      ) : (
+        <PageView {...page} onLoad={() => enter('loaded')} onFail={() => enter('failed')} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  waiting: { flexDirection: 'row', gap: 16, padding: 16 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+  text: { ...Typography.l, textAlign: 'center' },
+});

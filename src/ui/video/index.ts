@@ -1,0 +1,2 @@
+export { isVideoId } from './playerPage';
+export { openFullScreenVideo, YTPlayer, type YTPlayerProps } from './YTPlayer';
