@@ -1,9 +1,9 @@
-import { devicesRest, showCode, withDevices } from './devices';
+import { devicesRest, withDevices } from './devices';
 import type { Flow } from './flow';
-import { press, read } from './hands';
+import { button, press, read } from './hands';
 
 export const flows: Flow[] = [
-  withDevices('codes by the camera', async (page) => {
+  withDevices('codes by the camera', async (page, showCode) => {
     await showCode('JAIPUR2025@tarvo', 'QRCode');
     await press(page, 'Scan a QR code');
     await read(page, 'QR_CODE: JAIPUR2025@tarvo');
@@ -14,7 +14,7 @@ export const flows: Flow[] = [
     await devicesRest(page);
   }),
 
-  withDevices('photos by the camera', async (page) => {
+  withDevices('photos by the camera', async (page, showCode) => {
     await showCode('Hawa Mahal', 'QRCode');
     await press(page, 'Take a photo');
     for (const name of ['Switch camera', 'Take photo', 'Take another', 'Take photo']) {
@@ -29,8 +29,9 @@ export const flows: Flow[] = [
     await press(page, 'Use this photo');
     await read(page, 'Kept: 640 × 480');
     await devicesRest(page);
-    // Gone before the camera has come.
+    // Closed at once, the camera may come only now.
     await press(page, 'Take a photo');
+    await button(page, 'Take photo').waitFor();
     await page.keyboard.press('Escape');
     await devicesRest(page);
   }),

@@ -17,7 +17,13 @@ const BRAND: readonly { text: string; on: readonly string[]; why: string }[] = [
     why: 'the accent of the light theme, in links and what can be chosen',
   },
   { text: Palette.PureWhite, on: [Palette.Blue], why: 'the light theme’s buttons' },
+  { text: Palette.PureWhite, on: [Palette.BlueCola], why: 'the button that keeps a date' },
   { text: Palette.PureWhite, on: ['#ff7434'], why: 'the bar that tells of a lost connection' },
+  {
+    text: Palette.White,
+    on: [Palette.Orange, Palette.CarminePink],
+    why: 'the bar that tells of a tracker or its data plan',
+  },
   { text: Palette.Indochine, on: [Palette.PureWhite], why: 'what needs attention soon' },
   { text: Palette.Green, on: [Palette.Smoke], why: 'what is well' },
   {

@@ -2,22 +2,21 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { proofOfPayment } from '../service/operations/purchases';
 import type { Flow } from './flow';
-import { AARAV, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
+import { AARAV, eventually, inBothThemes, logIn, press, type Stories } from './hands';
 
 const DAY = 86_400_000;
 
-/** What anybody can do who has a frame in the window, or a link to open one. */
-const sayFromStrangersFrame = (page: Page, text: string) =>
-  page.evaluate(
-    (text) =>
-      new Promise<void>((resolve) => {
-        const frame = document.createElement('iframe');
-        frame.srcdoc = `<script>parent.postMessage('${text}', '*')</script>`;
-        frame.onload = () => setTimeout(resolve, 100);
-        document.body.append(frame);
-      }),
-    text,
-  );
+/** What anybody can do who has a frame in the window. */
+async function sayFromStrangersFrame(page: Page, text: string): Promise<void> {
+  const frame = await page.evaluateHandle((text) => {
+    const frame = document.createElement('iframe');
+    frame.srcdoc = `<script>parent.postMessage('${text}', '*')</script>`;
+    document.body.append(frame);
+    return frame;
+  }, text);
+  await page.waitForTimeout(500);
+  await frame.evaluate((frame) => frame.remove());
+}
 
 const stories: Stories = {
   async 'renewing a data plan on its page'(page, { service }) {
@@ -32,12 +31,15 @@ const stories: Stories = {
 
     const shown = page.frameLocator('[role=dialog] iframe');
     const overlay = page.getByRole('dialog', { name: 'My data plan' });
-    await shown.getByText(/^Ended on/).waitFor();
+    await shown.getByText(/Ended on/).waitFor();
     await sayFromStrangersFrame(page, 'closeWV');
     assert.ok(await overlay.isVisible(), 'a stranger has closed the page');
 
     await shown.getByRole('button', { name: 'Another vehicle' }).click();
-    await page.getByRole('radio', { name: /RJ14CK2207/ }).click();
+    await page
+      .getByRole('dialog')
+      .getByRole('radio', { name: /RJ14CK2207/ })
+      .click();
     await shown.getByText('RJ14CK2207').waitFor();
     await press(overlay, 'Back');
     await overlay.waitFor({ state: 'detached' });
@@ -46,6 +48,7 @@ const stories: Stories = {
     await shown.getByRole('button', { name: 'Renew' }).click();
     await overlay.waitFor({ state: 'detached' });
     assert.ok(plan.sed > Date.now(), 'the plan has not been renewed');
+    await page.getByText('Your data plan has ended').waitFor({ state: 'detached' });
   },
 
   async 'a video on the home page'(page) {
@@ -72,4 +75,25 @@ const stories: Stories = {
   },
 };
 
-export const flows: Flow[] = inBothThemes(stories);
+/** The last day can't be before the first one, whatever is typed. */
+async function chooseDates(page: Page): Promise<void> {
+  const type = async (side: string, date: string) => {
+    await press(page, new RegExp(`^${side}`));
+    await page.getByRole('textbox', { name: 'Date' }).fill(date);
+    await press(page, 'Done');
+  };
+  await page.getByRole('combobox', { name: 'This month' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Choose dates' }).press('Enter');
+  await type('Start date', '2024-03-05');
+  await type('End date', '2024-02-01');
+  await press(page, 'Apply');
+  await page.getByRole('combobox', { name: '05/03/2024 to 05/03/2024' }).waitFor();
+}
+
+export const flows: Flow[] = [
+  ...inBothThemes(stories),
+  {
+    name: 'a range of dates',
+    run: async ({ open }) => chooseDates(await open('/?gallery')),
+  },
+];

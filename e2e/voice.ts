@@ -20,7 +20,6 @@ export const flows: Flow[] = [
   withDevices('voice messages', async (page) => {
     await press(page, RECORD);
     await read(page, 'Hold to record, release to send.');
-    await devicesRest(page);
     await record(page, 3);
     await devicesRest(page);
     const first = page.getByRole('group', { name: 'Voice message 1' });

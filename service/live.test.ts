@@ -19,10 +19,12 @@ const begin = Date.now();
 const clock = () => START + (Date.now() - begin) * 5;
 
 let service: Service;
+let cookie: string;
 let phone: TestSocket;
 beforeAll(async () => {
   service = await startService({ ports: 0, clock, quiet: true });
-  phone = TestSocket.main(service, await signIn(service));
+  cookie = await signIn(service);
+  phone = TestSocket.main(service, cookie);
   await phone.next('ready');
 });
 afterAll(() => service.stop());
@@ -42,6 +44,17 @@ test('vehicles drive: each second a report, as far from the last as their speed 
     expect(Math.abs(metres(before, report) - expected)).toBeLessThan(2);
   }
   expect(metres(reports[0]!, reports.at(-1)!)).toBeGreaterThan(50);
+});
+
+test('vehicles go on from where they were, on the days before, too', async () => {
+  const to = Math.floor(clock() / 1000);
+  const address = `${service.hosts.glHost}/gl/users/timeline/track?vid=2001&from=${to - 3 * 86_400}&to=${to}`;
+  const answer = await fetch(`http://${address}`, { headers: { cookie: `connect.sid=${cookie}` } });
+  const { data } = await answer.json();
+  const track = data.map(([ts, lat, lng]: number[]) => ({ ts, lat, lng }) as Report);
+  const ways = track.slice(1).map((report: Report, i: number) => metres(track[i], report));
+  expect(track.length).toBeGreaterThan(500);
+  expect(Math.max(...ways)).toBeLessThan(150);
 });
 
 test('nobody follows a vehicle of somebody else, except by a share', async () => {

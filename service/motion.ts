@@ -65,9 +65,9 @@ function along(passes: readonly Pass[], t: number) {
   };
 }
 
-/** Seconds after midnight at which a vehicle leaves home, and at which it goes back. */
-const MORNING = 8.6 * 3600;
-const EVENING = 18.1 * 3600;
+/** Whole seconds after midnight at which a vehicle leaves home, and at which it goes back. */
+const MORNING = (8 * 60 + 36) * 60;
+const EVENING = (18 * 60 + 6) * 60;
 const DAY = 86_400;
 
 /**

@@ -39,15 +39,56 @@ function nearest(spot: Spot, features: readonly TownFeature[], layer: Layer): st
   return first?.name;
 }
 
-/** What the people of the town would call a place: its street and its quarter. */
+const PIN_CODES: Readonly<Record<string, string>> = {
+  Jaipur: '302001',
+  'C-Scheme': '302001',
+  'Walled City': '302002',
+  'Raja Park': '302004',
+  'Bapu Nagar': '302015',
+  'Malviya Nagar': '302017',
+  Durgapura: '302018',
+  Sodala: '302019',
+  Mansarovar: '302020',
+  'Vaishali Nagar': '302021',
+  Sanganer: '302029',
+};
+
+/** Metres from its middle that the town reaches. */
+const TOWN = 20_000;
+
+/** What the people of the town would call a place: its street and its quarter. Elsewhere nobody knows. */
 export function addressOf(place: Point) {
   const spot = spotOf(place);
   const [x, y] = spot;
+  if (Math.hypot(x, y) > TOWN) return {};
   const small = smallThings({ from: [x - AROUND, y - AROUND], to: [x + AROUND, y + AROUND] });
   const streets = [...largeThings, ...main, ...small];
+  const premises = nearest(spot, streets, 'transportation_name');
+  const sublocality = nearest(spot, largeThings, 'place') ?? 'Jaipur';
+  const postalCode = PIN_CODES[sublocality];
+  const [locality, state] = ['Jaipur', 'Rajasthan'];
+  const parts = new Set([premises, sublocality, locality, `${state} ${postalCode}`]);
   return {
-    premises: nearest(spot, streets, 'transportation_name'),
-    sublocality: nearest(spot, largeThings, 'place'),
-    locality: 'Jaipur',
+    premises,
+    sublocality,
+    locality,
+    city: locality,
+    state,
+    country: 'India',
+    postalCode,
+    address: [...parts].filter(Boolean).join(', '),
   };
+}
+
+/** Where something is that a text names, such as a sight in an address; the longest name counts. */
+export function placeNamed(text: string): { lat: number; lng: number } | undefined {
+  const wanted = text.toLowerCase();
+  const [found] = largeThings
+    .filter(({ geometry }) => geometry.type === 'Point')
+    .map(({ geometry, properties }) => ({ geometry, name: String(properties.name ?? '') }))
+    .filter(({ name }) => name && wanted.includes(name.toLowerCase()))
+    .sort((a, b) => b.name.length - a.name.length);
+  if (found?.geometry.type !== 'Point') return undefined;
+  const [lng = 0, lat = 0] = found.geometry.coordinates;
+  return { lat, lng };
 }

@@ -1,9 +1,9 @@
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
-import { degrees, digits, integer, listOf, record } from '../kit/fields';
+import { degrees, digits, integer, listOf, record, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-import { addressOf } from '../streets';
+import { addressOf, placeNamed } from '../streets';
 
 /** So many seconds of a vehicle's past are told at once, at most. */
 const LONGEST_TRACK = 31 * 86_400;
@@ -27,6 +27,12 @@ export const live: Feature = {
       path: '/gl/users/timeline/address',
       query: { lat: degrees, lng: degrees },
       answer: ({ query: { lat, lng } }) => addressOf([lat, lng]),
+    }),
+    operation({
+      method: 'GET',
+      path: '/gl/users/timeline/place',
+      query: { text },
+      answer: ({ query }) => placeNamed(query.text) ?? refuse('Nobody knows this place.', 404),
     }),
   ],
   actions: {

@@ -1,6 +1,6 @@
 import type { Account } from '../accounts';
 import type { DataPlan, Vehicle } from '../data/records';
-import { digits, optional, text } from '../kit/fields';
+import { digits, type Field, optional, text } from '../kit/fields';
 import { type Operation, openOperation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { beginPayment, prolong, renew } from '../operations/purchases';
@@ -63,8 +63,13 @@ function simNotice({ sed }: Plan, now: number) {
 const dayOf = (time: number) =>
   new Date(time).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', year: 'numeric' });
 
+/** The address also names the tracker of the selected vehicle, after the one that is meant. */
+const firstOf = <T>({ is, read }: Field<T>): Field<T> => ({
+  is,
+  read: (value) => read(Array.isArray(value) ? value[0] : value),
+});
 /** A phone's page carries its session in the address, as it has no cookies of the site. */
-const QUERY = { cookie: text, did: optional(digits) };
+const QUERY = { cookie: text, did: optional(firstOf(digits)) };
 const accountOf = (world: World, cookie: string) =>
   world.sessions.accountOf(cookie) ?? refuse('Please log in first.', 401);
 const vehicleOf = (account: Account, did: number | undefined) =>

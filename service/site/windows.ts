@@ -50,7 +50,7 @@ const overlayPage = ([title, text]: Texts) =>
   layout({
     title,
     body: `
-      <p id="text">${text}</p>
+      <p id="text" style="margin-right: 3rem">${text}</p>
       <div class="ways">
         <button id="more">Read more</button>
         ${button('Hide the cross', 'hideCloseIcon')}

@@ -36,6 +36,8 @@ export const settings = {
     track: process.env.EXPO_PUBLIC_TRACK_ADDRESS || '/gl/users/timeline/track',
     /** The street and quarter of a place. */
     street: process.env.EXPO_PUBLIC_STREET_ADDRESS || '/gl/users/timeline/address',
+    /** Where something is that a text names. */
+    place: process.env.EXPO_PUBLIC_PLACE_ADDRESS || '/gl/users/timeline/place',
     /** Where the phone is, while its user shares that. */
     position: process.env.EXPO_PUBLIC_POSITION_ADDRESS || '/gl/users/timeline/phoneposition',
   },

@@ -31,7 +31,7 @@ async function send(address: string, body?: object): Promise<Response> {
 }
 
 interface Question {
-  query?: Readonly<Record<string, number>>;
+  query?: Readonly<Record<string, number | string>>;
   /** What the servers are told. */
   body?: object;
 }

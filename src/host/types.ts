@@ -92,6 +92,8 @@ export interface NativeBLModule extends BackupModule, HistoryModule {
   checkAndRequestOverlayPermission(callback: (answer: string) => void): void;
   /** The record is empty when nothing is known about the place. */
   getAddressForLatLng(place: Coordinates, callback: (address: Address) => void): void;
+  /** Finds a place by its name or address; there may be none. */
+  getAddressDetailsFromString(text: string, callback: (place?: Coordinates) => void): void;
 
   checkForAppUpdate(immediate: boolean): void;
   finishDownloadedUpdate(): void;

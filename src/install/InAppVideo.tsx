@@ -9,7 +9,7 @@ import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { currentUser, selectedVehicle } from '../store/selected';
 import { checkTarvoWisp } from '../store/trackers';
-import { openPage, useNavigation, useParams } from '../ui/navigation';
+import { useNavigation, useParams } from '../ui/navigation';
 import { hearPage, type PageMessages, taking } from '../ui/page/messages';
 import { PageScreen } from '../ui/page/PageScreen';
 import type { PageHandle } from '../ui/page/PageView';
@@ -45,7 +45,7 @@ function SidewaysVideo(video: Omit<YTPlayerProps, 'landscape'>) {
 export function InAppVideo() {
   const { webViewType, startFBKey, stopFBKey, continueNavigation, voiceMonitor, go_back } =
     useParams<'InAppVideo'>();
-  const { goBack, replace, reset } = useNavigation();
+  const { goBack, navigate, replace, reset } = useNavigation();
   const [uri] = useState(() =>
     GetUrl(
       AppConfig.siteUrl,
@@ -97,9 +97,9 @@ export function InAppVideo() {
     const route = checkTarvoWisp(vehicle?.idx) ? 'WirelessInst' : 'DeviceInstallation';
     const next = continueNavigation ?? { route, method: 'navigate' };
     if (voiceMonitor && vehicle) Realm.setKeyValue(VOICE_MONITOR_WATCHED(vehicle.idx), true);
-    if (next.method === 'navigate') openPage(next.route, next.params);
-    // Whoever opened the guide has named a page with its parameters.
-    else replace(next.route as 'WebWindow', next.params as never);
+    const lead = next.method === 'navigate' ? navigate : replace;
+    // Whoever has opened the guide has named a page together with its parameters.
+    lead(next.route as 'WebWindow', next.params as never);
   };
 
   const messages: PageMessages = {
@@ -117,6 +117,7 @@ export function InAppVideo() {
       uri={uri}
       headers={platform.isAndroid ? undefined : { Cookie: `connect.sid=${COOKIE}` }}
       listensAtWindow
+      isInset
       onBack={goBack}
       onMessage={(said) => hearPage(said, messages)}
     />

@@ -1,5 +1,6 @@
 import { RDH } from '../base/services';
 import { dynamicReceivers } from '../net';
+import { unwatchPhone } from '../platform/phonePositions';
 import { leavingChores } from '../users';
 
 /** Where the vehicles were while the phone was not connected. */
@@ -8,4 +9,7 @@ dynamicReceivers.plug({
   wirelessLastSeen: (lastSeen) => RDH.onLastSeenWS(lastSeen),
 });
 
-leavingChores.plug({ liveData: () => RDH.deinit() });
+leavingChores.plug({
+  liveData: () => RDH.deinit(),
+  phoneOnMap: () => unwatchPhone('live map'),
+});

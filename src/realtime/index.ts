@@ -3,7 +3,9 @@ import './connect';
 import './routes';
 
 export { LiveLocation } from './card/LiveLocation';
+export { MapButton } from './components/MapButton';
 export { RealTimeDataHandler } from './data/RealTimeDataHandler';
+export { type ContainedMap, MapContainer } from './map';
 export { showMapOptions } from './options';
 export { DashBoardShare } from './sharing/DashBoardShare';
 export type { IconMap, LivePosition, PointMarker } from './withIcons/IconMap';

@@ -17,6 +17,7 @@ import '../shell/settings/labels';
 import '../shop/labels';
 import './labels';
 import '../store/constants/labels';
+import '../support/labels';
 import '../texts/labels';
 import '../ui/audio/labels';
 import '../ui/camera/labels';

@@ -2,7 +2,12 @@ import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { EE } from '../base/services';
 import { getLabel, Realm, type Row, type Rows } from '../store';
-import { checkSubscription, openSubscriptionModal, PlanNotices } from './plans/PlanNotices';
+import {
+  checkNotice,
+  checkSubscription,
+  openSubscriptionModal,
+  PlanNotices,
+} from './plans/PlanNotices';
 import { duePlans, planStatus, plansOfDevices, storePlans, storeWarranties } from './plans/plans';
 import { dueValue } from './plans/rules';
 import * as api from './tracker/api';
@@ -71,6 +76,7 @@ export class Devices extends Manager<Devices>() {
 
   saveSubscriptionData(records: readonly ServerRecord[], showsExpiry = false): void {
     const isChanged = storePlans(records);
+    checkNotice();
     if (isChanged && showsExpiry) this.showDevSubscription(true);
   }
 

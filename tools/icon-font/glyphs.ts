@@ -98,7 +98,8 @@ export const glyphs: Record<GlyphName, Recipe> = {
   support: 'support-agent',
   alert: 'warning',
   attention: 'warning-outline',
-  error: 'error',
+  // Also closes what lies over a page.
+  error: 'cancel-outline',
   err: 'error-outline',
   emergency: 'e911-emergency',
   'emergency-1': onDisc('sos', 0.8),

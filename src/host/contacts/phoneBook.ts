@@ -1,4 +1,5 @@
-import { Contact, ContactField } from 'expo-contacts';
+import { Contact, ContactField, requestPermissionsAsync } from 'expo-contacts';
+import { platform } from '../phone/platform';
 
 /** Somebody in the phone book, with all their numbers as they were written. */
 export interface PhoneBookEntry {
@@ -17,6 +18,8 @@ export const hasPhoneBook = true;
 
 /** Rejects when the phone book can't be read. */
 export async function readPhoneBook(_multiple = true): Promise<PhoneBook> {
+  // Android has asked the user before.
+  if (!platform.isAndroid && !(await requestPermissionsAsync()).granted) throw new Error('denied');
   const { GIVEN_NAME, FAMILY_NAME, PHONES } = ContactField;
   const people = await Contact.getAllDetails([GIVEN_NAME, FAMILY_NAME, PHONES] as const);
   return {

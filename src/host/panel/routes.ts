@@ -8,13 +8,20 @@ export interface Route {
   points: readonly (readonly [number, number])[];
 }
 
-const JAIPUR = { city: 'Jaipur', state: 'Rajasthan', country: 'India' };
+const addressIn = (sublocality: string, postalCode: string): Address => ({
+  sublocality,
+  city: 'Jaipur',
+  state: 'Rajasthan',
+  country: 'India',
+  postalCode,
+  address: `${sublocality}, Jaipur, Rajasthan ${postalCode}`,
+});
 
 /** Ways through Jaipur along which the panel lets the phone move. */
 export const ROUTES = {
   oldCity: {
     name: 'Old city',
-    address: { ...JAIPUR, sublocality: 'Pink City', postalCode: '302002' },
+    address: addressIn('Pink City', '302002'),
     points: [
       [26.9157, 75.8187],
       [26.9196, 75.8203],
@@ -27,7 +34,7 @@ export const ROUTES = {
   },
   airport: {
     name: 'To the airport',
-    address: { ...JAIPUR, sublocality: 'Tonk Road', postalCode: '302018' },
+    address: addressIn('Tonk Road', '302018'),
     points: [
       [26.9157, 75.8187],
       [26.9043, 75.8138],
@@ -40,7 +47,7 @@ export const ROUTES = {
   },
   amber: {
     name: 'Up to Amber Fort',
-    address: { ...JAIPUR, sublocality: 'Amer', postalCode: '302028' },
+    address: addressIn('Amer', '302028'),
     points: [
       [26.9286, 75.8268],
       [26.9422, 75.8367],

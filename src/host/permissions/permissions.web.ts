@@ -37,7 +37,10 @@ const location: Asked = {
 
 const CONTACTS = 'android.permission.READ_CONTACTS';
 
-/** A browser that has contacts asks about them itself; elsewhere the page asks like a phone, and keeps a yes. */
+/**
+ * A browser that has contacts asks about them itself; elsewhere the page asks like a phone, and keeps
+ * a yes.
+ */
 const contacts: Asked = {
   held: async () => 'contacts' in navigator,
   async ask() {

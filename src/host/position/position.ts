@@ -65,4 +65,9 @@ export const position = {
     };
     return Object.fromEntries(Object.entries(parts).filter(([, text]) => text));
   },
+
+  async placeOf(text: string): Promise<Coordinates | undefined> {
+    const [place] = await Location.geocodeAsync(text);
+    return place && { lat: place.latitude, lng: place.longitude };
+  },
 };

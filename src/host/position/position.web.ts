@@ -103,15 +103,20 @@ export const position = {
     };
   },
 
-  /** A browser knows no addresses; the servers of a development build do. */
+  /** A browser knows no addresses; the servers of a development build do, but tell only users. */
   async addressOf({ lat, lng }: Coordinates): Promise<Address> {
+    if (isSignedIn()) {
+      const answer = await askServers('street', { query: { lat, lng } });
+      if (answer.ok) return (await answer.json()).data;
+      unavailable('find the address of a place');
+    }
     const { journey } = surroundings.get();
-    if (journey) return routeOf(journey).address;
-    // Only signed-in users are told.
-    if (!isSignedIn()) return {};
-    const answer = await askServers('street', { query: { lat, lng } });
-    if (answer.ok) return (await answer.json()).data;
-    unavailable('find the address of a place');
-    return {};
+    return journey ? routeOf(journey).address : {};
+  },
+
+  async placeOf(text: string): Promise<Coordinates | undefined> {
+    if (!isSignedIn()) return undefined;
+    const answer = await askServers('place', { query: { text } });
+    return answer.ok ? (await answer.json()).data : undefined;
   },
 };

@@ -47,6 +47,8 @@ export const NativeBL: NativeBLModule = {
     answer(system.askForOverlay(), 'denied', callback),
   getAddressForLatLng: async (place, callback) =>
     callback((await within(PATIENCE, position.addressOf(place))) ?? {}),
+  getAddressDetailsFromString: async (text, callback) =>
+    callback(await within(PATIENCE, position.placeOf(text))),
 
   checkForAppUpdate: () => unavailable('update the application'),
   finishDownloadedUpdate: () => unavailable('update the application'),

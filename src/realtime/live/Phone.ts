@@ -1,21 +1,16 @@
 import type { PhoneLocation } from '../../base/bus';
 import type { Position } from '../../base/geo';
 import { CL } from '../../base/services';
-import { EB, platform } from '../../host';
+import { platform } from '../../host';
 import { androidAskLocPermission, checkLocationStatus } from '../../platform';
+import { unwatchPhone, watchPhone } from '../../platform/phonePositions';
 import { Realm } from '../../store';
 import { getMarkerConfig, REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { CAMERA, type MapOperations } from '../map';
+import { CAMERA, type MapOperations, userCircle } from '../map';
 
 const KEY = 'usr';
 const IS_SHOWN = REALM_KEY_VALUE_KEYS.SHOW_USER_LOC_ON_MAP;
 const GLIDE = 1000;
-
-const circle = () => ({
-  fillColor: '#100094de',
-  strokeColor: '#400094de',
-  strokeWidth: platform.isAndroid ? 3 : 1,
-});
 
 /** The phone's own position on the map, as long as the user wants to see it. */
 export class Phone {
@@ -54,13 +49,13 @@ export class Phone {
 
   private start(): void {
     this.isOn = true;
-    EB.sendMessageToNative({ action: 'startLocUpdates' });
+    watchPhone('live map');
   }
 
   hide(): void {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_disable_loc);
     Realm.setKeyValue(IS_SHOWN, false);
-    EB.sendMessageToNative({ action: 'stopLocUpdates' });
+    unwatchPhone('live map');
     this.isOn = false;
     this.place = undefined;
     this.map.clearMWC(KEY);
@@ -74,7 +69,7 @@ export class Phone {
     if (this.place) this.map.moveMWC(KEY, position, 0, hepe, CAMERA.STAYS, GLIDE);
     else {
       const mcfg = { ...getMarkerConfig().usr, key: KEY };
-      this.map.createMWC(KEY, { mcfg, ccfg: circle() }, position, 0, hepe, CAMERA.STAYS);
+      this.map.createMWC(KEY, { mcfg, ccfg: userCircle() }, position, 0, hepe, CAMERA.STAYS);
     }
     this.place = { lat, lng };
   }

@@ -1,5 +1,5 @@
 import type { VehiclePing } from '../../base/bus';
-import { geo, getCoordinateBounds, hasPosition, type Position } from '../../base/geo';
+import { geo, hasPosition, type Position } from '../../base/geo';
 import { RDH } from '../../base/services';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
@@ -13,11 +13,11 @@ import { checkTarvoWisp } from '../../store/trackers';
 import type { ThemePalette } from '../../ui/theme';
 import {
   CAMERA,
-  type Camera,
   type CircleStyle,
-  type Corners,
   type MapOperations,
+  MarkedMap,
   MOVED_BY,
+  marginFor,
   type Position as Place,
 } from '../map';
 import type { OwnVehicle } from '../mapVehicle';
@@ -42,13 +42,6 @@ export interface Popup {
 
 export type NamedVehicle = Pick<OwnVehicle, 'typ' | 'reg' | 'mo'>;
 
-interface Marked {
-  marker?: MarkerConfig;
-  circle?: CircleStyle;
-}
-
-const GLIDE = 1000;
-const FRAMING = 1050;
 const WISP_MOVES_FROM_KMH = 5;
 const VEHICLE = 'rtm';
 const USER = 'usm';
@@ -69,43 +62,24 @@ const pictureOf = (key: string): MarkerConfig => {
   return key.includes('responder') ? pictures.emergencyResponder : pictures.rtIdle;
 };
 
-/** The box around points with a part of its size on each side, and some degrees more. */
-export function framed(
-  points: readonly Position[],
-  { top, bottom }: { top: number; bottom: number },
-  margin = 0,
-): Corners {
-  const { minLat, maxLat, minLng, maxLng } = getCoordinateBounds(points);
-  const [height, width] = [maxLat - minLat, maxLng - minLng];
-  const aside = width * 0.07 + margin;
-  return [
-    { latitude: minLat - height * bottom - margin, longitude: minLng - aside },
-    { latitude: maxLat + height * top + margin, longitude: maxLng + aside },
-  ];
-}
-
-const EVENLY = { top: 0.07, bottom: 0.07 };
-/** A ride's map has a title over its upper part. */
-const BELOW_TITLE = { top: 0.154, bottom: 0.056 };
-
 /** One live vehicle with its circle, or a set of named points, and the camera that goes with them. */
-export class IconMap {
+export class IconMap extends MarkedMap {
   isFollowing = true;
-  private readonly marked = new Map<string, Marked>();
   private points: readonly PointMarker[] = [];
   private centre?: Position;
   private bearing = 0;
   private isMoving = false;
   private radius = 0;
   private latest?: LivePosition;
-  private frame?: Corners;
 
   constructor(
-    private readonly map: MapOperations,
+    map: MapOperations,
     private readonly vehicle: OwnVehicle | undefined,
     /** Whose name stands over the live marker. */
     private readonly named?: NamedVehicle,
-  ) {}
+  ) {
+    super(map);
+  }
 
   /** Moves the live vehicle. */
   setLatLon(position: LivePosition, latestEvt?: LivePosition): void {
@@ -134,7 +108,7 @@ export class IconMap {
     for (const { key } of this.points) {
       if (keys.includes(key)) continue;
       this.map.clearMWC(key);
-      if (key !== SELF) this.marked.delete(key);
+      if (key !== SELF) this.clearUnusedMWCRefs([key]);
     }
     this.points = points;
     for (const { key, coord } of points) {
@@ -144,37 +118,8 @@ export class IconMap {
     this.setFitCoords(points.map(({ coord }) => ({ lat: coord.latitude, lng: coord.longitude })));
   }
 
-  /** Puts up a marker, or changes and moves the one with this key. */
-  setMWC(
-    key: string,
-    marker: MarkerConfig,
-    circleStyle: CircleStyle | undefined,
-    position: Place,
-    bearing = 0,
-    radius = 0,
-    camera: Camera = CAMERA.STAYS,
-  ): void {
-    const before = this.marked.get(key);
-    this.marked.set(key, { marker, circle: circleStyle });
-    const mcfg = { ...marker, key };
-    if (!before) {
-      this.map.createMWC(key, { mcfg, ccfg: circleStyle }, position, bearing, radius, camera);
-      return;
-    }
-    const isNew = before.marker !== marker || before.circle !== circleStyle;
-    if (isNew) this.map.changeMWC(key, { mcfg, ccfg: circleStyle });
-    this.map.moveMWC(key, position, bearing, radius, camera, GLIDE);
-  }
-
-  clearUnusedMWCRefs(keys: readonly string[]): void {
-    for (const key of keys) this.marked.delete(key);
-  }
-
-  setFitCoords(points: readonly Position[], kind?: 'ride'): void {
-    const margin = this.points.length === 1 ? 0.08 : 0.002;
-    const edges = kind === 'ride' ? BELOW_TITLE : EVENLY;
-    this.frame = framed(points, edges, this.points.length ? margin : 0);
-    this.map.fitToCoordinates(this.frame, FRAMING);
+  override setFitCoords(points: readonly Position[], kind?: 'ride'): void {
+    super.setFitCoords(points, kind, marginFor(this.points.length));
   }
 
   showInfoWindow(key: string, theme: ThemePalette, popup?: Popup, flag = false): void {
@@ -190,7 +135,7 @@ export class IconMap {
   recentre(): void {
     this.isFollowing = true;
     if (this.latest) this.drawVehicle();
-    else if (this.frame) this.map.fitToCoordinates(this.frame, FRAMING);
+    else this.fitToCoordinates();
   }
 
   onMoveStarted(reason: number): void {

@@ -35,6 +35,8 @@ export function AudioRecorder({ onNote, stopActivity }: AudioRecorderProps) {
           pressIn();
         }}
         onPressOut={pressOut}
+        // Without it browsers tell nothing of a short tap.
+        onPress={() => {}}
         style={styles.button}
       >
         <Icon name="mic" size={22} color={theme.TextInverted} />

@@ -42,17 +42,27 @@ export async function startRecording(): Promise<Recording> {
   if (!granted) throw new Error('The microphone is not allowed');
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
   const recorder = new AudioModule.AudioRecorder(SETTINGS);
-  const end = async () => {
-    await recorder.stop();
-    const { uri } = recorder;
+  const leave = () => {
     recorder.release();
-    // While an iPhone records it plays through the earpiece.
-    await setAudioModeAsync({ allowsRecording: false });
-    if (!uri) throw new Error('Nothing was recorded');
-    return uri;
+    // While an iPhone may record it plays through the earpiece.
+    return setAudioModeAsync({ allowsRecording: false });
   };
-  await recorder.prepareToRecordAsync();
-  recorder.record();
+  const end = async () => {
+    try {
+      await recorder.stop();
+      if (!recorder.uri) throw new Error('Nothing was recorded');
+      return recorder.uri;
+    } finally {
+      await leave();
+    }
+  };
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    await leave();
+    throw error;
+  }
   return {
     stop: async () => ({ uri: await end(), type: 'audio/mp4', extension: 'm4a' }),
     discard: () =>

@@ -19,13 +19,13 @@ const LEAST = 1000;
 const MOST = 30 * 60_000;
 const SECOND = 1000;
 
+const explain = () => showToast(getLabel('HLD_RCD_RLS_SND'));
+
 /** One press of the button. */
 interface Press {
   isHeld: boolean;
-  /** Nothing keeps it from recording. */
-  isAllowed?: boolean;
   recording?: Recording;
-  /** When it began to record. */
+  /** When that began. */
   since: number;
   timer?: ReturnType<typeof setInterval>;
 }
@@ -57,11 +57,11 @@ export function useVoiceNote(onNote: (note: VoiceNote) => void) {
   const discard = () => letGo()?.recording?.discard();
 
   const begin = async (own: Press) => {
-    if (!(await mayRecord()) || !own.isHeld) return;
-    own.isAllowed = true;
-    const recording = await startRecording();
-    if (!own.isHeld) {
-      recording.discard();
+    if (!(await mayRecord())) return;
+    const recording = own.isHeld ? await startRecording() : undefined;
+    if (!recording || !own.isHeld) {
+      recording?.discard();
+      explain();
       return;
     }
     own.recording = recording;
@@ -76,11 +76,11 @@ export function useVoiceNote(onNote: (note: VoiceNote) => void) {
 
   const finish = async () => {
     const own = letGo();
-    if (!own?.isAllowed) return;
+    if (!own?.recording) return;
     const dur = Date.now() - own.since;
-    if (!own.recording || dur < LEAST) {
-      own.recording?.discard();
-      showToast(getLabel('HLD_RCD_RLS_SND'));
+    if (dur < LEAST) {
+      own.recording.discard();
+      explain();
       return;
     }
     const { uri, type, extension } = await own.recording.stop();

@@ -13,7 +13,11 @@ interface CameraPreviewProps extends CameraSettings {
   ref?: Ref<CameraHandle>;
 }
 
-const FAILURES = { absent: 'NO_CAMERA', busy: 'CAMERA_BUSY' } as const;
+const FAILURES = {
+  absent: 'NO_CAMERA',
+  refused: 'CAMERA_PERM_DENIED_TOAST',
+  busy: 'CAMERA_BUSY',
+} as const;
 
 /** What the camera sees, on whatever page shows it; it rests when that page goes. */
 export function CameraPreview({ style, ...lens }: CameraPreviewProps) {

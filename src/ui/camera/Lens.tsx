@@ -1,6 +1,7 @@
-import { type BarcodeType, CameraView, type CameraViewProps } from 'expo-camera';
-import { useImperativeHandle, useRef } from 'react';
+import { type BarcodeType, Camera, CameraView, type CameraViewProps } from 'expo-camera';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { platform } from '../../host';
 import { type LensProps, QUALITY } from './types';
 
 /** What callers call each kind of code. */
@@ -27,6 +28,16 @@ const READER: CameraViewProps['barcodeScannerSettings'] = {
 /** What a camera sees. It fills its parent. */
 export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, ref }: LensProps) {
   const camera = useRef<CameraView>(null);
+  // Android has asked the user before; an iPhone asks when the camera is to be used.
+  const [isAllowed, setAllowed] = useState(platform.isAndroid);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
+  useEffect(() => {
+    if (isAllowed) return;
+    Camera.requestCameraPermissionsAsync().then(({ granted }) => {
+      if (granted) setAllowed(true);
+      else onFailure('refused');
+    });
+  }, []);
   useImperativeHandle(ref, () => ({
     async takePicture() {
       const picture = await camera.current?.takePictureAsync({ quality: QUALITY });
@@ -36,6 +47,7 @@ export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, 
     pause: () => camera.current?.pausePreview(),
     resume: () => camera.current?.resumePreview(),
   }));
+  if (!isAllowed) return null;
   return (
     <CameraView
       ref={camera}

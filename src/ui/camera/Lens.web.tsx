@@ -11,14 +11,21 @@ const openCamera = async (facing: LensProps['facing']) =>
     video: { ...SIZE, facingMode: facing === 'front' ? 'user' : 'environment' },
   });
 
-/** What the video shows now. */
-function takePicture(video: HTMLVideoElement) {
+/** What the video shows now, or once it shows something. */
+async function takePicture(video: HTMLVideoElement) {
+  if (video.readyState < video.HAVE_CURRENT_DATA) {
+    await new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }));
+  }
   const { videoWidth: width, videoHeight: height } = video;
-  if (!width) throw new Error('The camera shows nothing yet');
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   canvas.getContext('2d')?.drawImage(video, 0, 0);
   return { uri: canvas.toDataURL('image/jpeg', QUALITY), width, height };
 }
+
+const REASONS: Readonly<Record<string, Parameters<LensProps['onFailure']>[0]>> = {
+  NotFoundError: 'absent',
+  NotAllowedError: 'refused',
+};
 
 /** A camera that looks at the user shows them as a mirror does. */
 const isMirror = (camera: MediaStreamTrack) => camera.getSettings().facingMode !== 'environment';
@@ -44,7 +51,7 @@ export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, 
       }
     };
     openCamera(facing).then(show, (error: Error) => {
-      if (!isGone) latest.current.onFailure(error.name === 'NotFoundError' ? 'absent' : 'busy');
+      if (!isGone) latest.current.onFailure(REASONS[error.name] ?? 'busy');
     });
     return () => {
       isGone = true;
@@ -64,7 +71,7 @@ export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, 
   }, [wantsCodes]);
 
   useImperativeHandle(ref, () => ({
-    takePicture: async () => takePicture(video.current!),
+    takePicture: () => takePicture(video.current!),
     pause: () => video.current?.pause(),
     resume: () => void video.current?.play(),
   }));

@@ -30,8 +30,8 @@ export interface CameraSettings {
 export interface LensProps extends CameraSettings {
   /** Without it no codes are read. A code that stays in view comes again and again. */
   onCode?: (code: ScannedCode) => void;
-  /** Nothing is to be seen: there is no camera, or it can't be had. */
-  onFailure: (reason: 'absent' | 'busy') => void;
+  /** Nothing is to be seen. */
+  onFailure: (reason: 'absent' | 'refused' | 'busy') => void;
   ref?: Ref<CameraHandle>;
 }
 

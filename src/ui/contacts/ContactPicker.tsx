@@ -124,7 +124,13 @@ export function ContactPicker({ visible = true, ...props }: ContactPickerProps) 
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    line: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12 },
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 14,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+    },
     circle: {
       width: 50,
       height: 50,

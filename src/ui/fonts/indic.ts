@@ -29,7 +29,7 @@ export const indicRules = scripts.flatMap(({ range, files }) =>
     same.flatMap((name) =>
       ['NunitoSans', 'Exo2'].map(
         (family) =>
-          `@font-face{font-family:"${family}-${name}";src:url(${files[weight]});unicode-range:${range},U+200C-200D}`,
+          `@font-face{font-family:"${family}-${name}";src:url(${files[weight]});unicode-range:${range},U+200C-200D;font-display:swap}`,
       ),
     ),
   ),

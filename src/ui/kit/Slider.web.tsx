@@ -29,6 +29,7 @@ export function Slider({ value, max, onChange, color, restColor, style, ...texts
         className="slider"
         aria-label={texts.accessibilityLabel}
         aria-valuetext={texts.valueText}
+        min={0}
         max={max}
         value={value}
         onChange={({ target }) => onChange(Number(target.value))}

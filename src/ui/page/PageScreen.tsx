@@ -27,10 +27,12 @@ interface PageScreenProps extends Omit<PageViewProps, 'onLoad' | 'onFail'> {
   /** The way back until the page has come, which then brings its own. */
   onBack?: () => void;
   onStage?: (isLoaded: boolean) => void;
+  /** Keeps the page clear of the status bar and the edges. */
+  isInset?: boolean;
 }
 
 /** A page of the service as a screen of the application. */
-export function PageScreen({ onBack, onStage, ...page }: PageScreenProps) {
+export function PageScreen({ onBack, onStage, isInset, ...page }: PageScreenProps) {
   const { theme } = useTheme();
   const { top } = useSafeAreaInsets();
   const [stage, setStage] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -38,8 +40,9 @@ export function PageScreen({ onBack, onStage, ...page }: PageScreenProps) {
     setStage(next);
     onStage?.(next === 'loaded');
   };
+  const edges = isInset && stage === 'loaded' && { padding: 16, paddingTop: top + 16 };
   return (
-    <View style={[styles.screen, { backgroundColor: theme.Background }]}>
+    <View style={[styles.screen, { backgroundColor: theme.Background }, edges]}>
       {stage !== 'loaded' && (
         <View style={[styles.waiting, { paddingTop: top + 16 }]}>
           {onBack && (

@@ -115,7 +115,8 @@ function Video({
   const fillScreen = () => {
     // Two players would be heard at once.
     player.current?.pause();
-    openFullScreenVideo(videoId, true, setInactive, onFullScreen);
+    const position = player.current?.position;
+    openFullScreenVideo(videoId, true, setInactive, onFullScreen, undefined, position);
   };
   return (
     <>
@@ -154,12 +155,15 @@ function Video({
         <View style={styles.bar}>
           <Seekbar playerRef={player} duration={duration} cleanUp={cleanUp} />
           {/* The host's logo is here, and leads to its own page. */}
-          <Touchable
-            accessibilityLabel={getLabel('WATCH_AT_HOST')}
-            disabled={play}
-            onPress={() => openAddress(settings.videoPages + videoId)}
-            style={styles.logo}
-          />
+          {play ? (
+            <View style={styles.logo} />
+          ) : (
+            <Touchable
+              accessibilityLabel={getLabel('WATCH_AT_HOST')}
+              onPress={() => openAddress(settings.videoPages + videoId)}
+              style={styles.logo}
+            />
+          )}
         </View>
       )}
       {!hasFailed && (showFullscreenBtn || !landscape) && (
@@ -192,8 +196,7 @@ function Video({
 
 const VIEWER = 'fullScreenViewer';
 
-interface ViewerProps {
-  videoId: string;
+interface ViewerProps extends Clip {
   landscape: boolean;
   setInactive: () => void;
   onClose?: () => void;
@@ -208,13 +211,14 @@ function Viewer({ landscape, ...video }: ViewerProps) {
   return <YTPlayer {...video} {...size} landscape={landscape} showCloseBtn />;
 }
 
-/** Plays a video over the whole screen. */
+/** Plays a video over the whole screen, from its beginning or from a moment of it in seconds. */
 export function openFullScreenVideo(
   videoId: string,
   landscape = false,
   onInactive?: () => void,
   onOpen?: () => void,
   onClosed?: () => void,
+  startTime?: number,
 ): void {
   if (!isVideoId(videoId)) return;
   onOpen?.();
@@ -228,6 +232,7 @@ export function openFullScreenVideo(
     content: (
       <Viewer
         videoId={videoId}
+        startTime={startTime}
         landscape={landscape}
         setInactive={setInactive}
         onClose={onClosed}

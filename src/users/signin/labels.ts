@@ -58,7 +58,7 @@ const labels = defineLabels({
     en: 'No OTP yet?',
     hi: 'OTP नहीं मिला?',
     mr: 'OTP मिळाला नाही?',
-    ta: 'OTP வரவில்லையா?',
+    ta: 'வரவில்லையா?',
     kn: 'OTP ಬಂದಿಲ್ಲವೇ?',
   },
   OTP_NOT_RECEIVED_2: {

@@ -29,19 +29,30 @@ function openSimBlocked(plan: DuePlan): boolean {
   return showSimBlockedPopup !== undefined;
 }
 
+const hasEnded = (did: number) => Date.now() > (dataPlanOf(did)?.sed ?? Number.POSITIVE_INFINITY);
+
+/** The tracker that the notice is about. */
+let noticed: number | undefined;
+
+/** Takes the notice away once its plan has been renewed. */
+export function checkNotice(): void {
+  if (!noticed || hasEnded(noticed)) return;
+  noticed = undefined;
+  showDeviceNotice('SUBSCRIPTION');
+}
+
 /** Keeps a notice on every screen while the plan of the first entry has ended. */
 export function checkSubscription(plans: readonly DuePlan[]): void {
   const did = plans[0]?.did;
   if (!did) return;
-  const plan = dataPlanOf(did);
-  const hasEnded = plan !== undefined && Date.now() > plan.sed;
   const openPage = vehicleNeeds.get('openSubscriptionRenewal');
   const check = () => {
     if (!openSubscriptionModal(plans)) openPage?.({ device: did, path: 'Header_DataPlan' });
   };
   const canRenew = vehicleNeeds.get('Subscription') ?? openPage;
   const button = canRenew && { text: getLabel('CHECK'), onPress: check };
-  showDeviceNotice('SUBSCRIPTION', hasEnded ? { text: getLabel('SUB_EXP'), button } : undefined);
+  noticed = hasEnded(did) ? did : undefined;
+  showDeviceNotice('SUBSCRIPTION', noticed ? { text: getLabel('SUB_EXP'), button } : undefined);
 }
 
 /** Tells the user of data plans that end soon or have ended. */

@@ -49,6 +49,7 @@ export function Device() {
         <Field
           aria-label="Phone book"
           multiline
+          numberOfLines={5}
           defaultValue={writePeople(contacts)}
           onChangeText={(text) => changeSurroundings({ contacts: readPeople(text) })}
         />

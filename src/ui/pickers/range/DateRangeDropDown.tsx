@@ -93,6 +93,7 @@ export function DateRangeDropDown({
         accessibilityLabel={text}
         aria-expanded={false}
         disabled={locked}
+        hitSlop={13}
         onPress={open}
         style={labelContainerStyle ?? styles.row}
       >

@@ -1,17 +1,29 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../../service';
 import { EVENT_TYPES } from '../../../base/bus';
 import { EE, WS } from '../../../base/services';
+import { surroundings } from '../../../host/panel/surroundings';
 import { Realm, syncRows } from '../../../store';
+import type { LensProps } from '../../../ui/camera/types';
 import { Stack } from '../../../ui/navigation';
+import { ModalContainer } from '../../../ui/overlay';
 import { signIn, startApplication } from '../../account/testing';
 import '..';
 import { mapDealer } from './links';
 
 const goOn = vi.fn();
 let service: Service;
+
+let see: LensProps['onCode'];
+vi.mock('../../../ui/camera/Lens', () => ({
+  Lens: ({ onCode }: LensProps) => {
+    see = onCode;
+    return null;
+  },
+}));
 
 beforeAll(async () => {
   service = await startService({ ports: 0, quiet: true });
@@ -29,10 +41,15 @@ beforeEach(async () => {
   Realm.write(() => {
     Realm.objects('User').at(0)!.selVeh = vehicle!.idx;
   });
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
+  const insets = { top: 0, left: 0, right: 0, bottom: 0 };
   render(
-    <NavigationContainer>
-      <Stack table={{ AddSubordinate: {}, AddDealer: {} }} />
-    </NavigationContainer>,
+    <SafeAreaProvider initialMetrics={{ frame, insets }}>
+      <ModalContainer />
+      <NavigationContainer>
+        <Stack table={{ AddSubordinate: {}, AddDealer: {} }} />
+      </NavigationContainer>
+    </SafeAreaProvider>,
   );
 });
 
@@ -48,6 +65,17 @@ it('links the vehicle with the dealer of the code', async () => {
   await vi.waitFor(() => expect(goOn).toHaveBeenCalledWith('addSubordinate'));
   expect(Realm.objects('Bikes').at(0)?.dealerId).toBe(502);
   expect(Realm.objects('User').at(0)?.subId).toBe(71);
+});
+
+it('takes the code that the camera reads', async () => {
+  surroundings.set({ permissions: { 'android.permission.CAMERA': 'granted' } });
+  press('Scan the code');
+  await vi.waitFor(() => expect(see).toBeDefined());
+  act(() => {
+    for (const data of ['JAIPUR2025@tarvo 71', 'NOTAGAIN25@tarvo'])
+      see?.({ type: 'QR_CODE', data });
+  });
+  await screen.findByRole('checkbox', { name: /Pink City Wheels/ });
 });
 
 it('also links a vehicle that has not come to the phone yet', async () => {

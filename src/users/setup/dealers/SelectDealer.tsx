@@ -19,7 +19,7 @@ interface Props {
 /** The dealers of a make in the user's city, to choose one from. */
 export function SelectDealer({ makeId, onChoose }: Props) {
   const { theme, styles } = useTheme(makeStyles);
-  const [dealers, setDealers] = useState<readonly Dealer[]>([]);
+  const [dealers, setDealers] = useState<readonly Dealer[]>();
   const [pictures, setPictures] = useState('');
   const [chosen, setChosen] = useState<number>();
   useEffect(() => {
@@ -32,11 +32,13 @@ export function SelectDealer({ makeId, onChoose }: Props) {
       setPictures(`${outcome.data.file_atchmnt_url}/`);
     });
   }, [makeId]);
-  const count = dealers.length;
+  const count = dealers?.length;
 
   return (
     <OverlayPage title={getLabel('MAP_DLR')} onBackPress={() => MC.close(SELECT_DEALER)}>
-      <Text style={styles.count}>{getLabel(count === 1 ? 'DLRS_FOUND' : 'DLRS_FND', count)}</Text>
+      {count === undefined ? null : (
+        <Text style={styles.count}>{getLabel(count === 1 ? 'DLRS_FOUND' : 'DLRS_FND', count)}</Text>
+      )}
       <FlatList
         data={dealers}
         extraData={chosen}

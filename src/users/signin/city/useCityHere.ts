@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvents } from '../../../base/bus';
-import { EB, NativeBL, showToast } from '../../../host';
+import { NativeBL, showToast } from '../../../host';
 import { checkLocationServicePerm, showLMAlert } from '../../../platform';
+import { unwatchPhone, watchPhone } from '../../../platform/phonePositions';
 import { LM_STATUS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 
@@ -20,7 +21,7 @@ export function useCityHere(onCity: (name: string, state?: string) => void) {
     clearTimeout(patience.current);
     patience.current = undefined;
     setLooking(false);
-    EB.sendMessageToNative({ action: 'stopLocUpdates' });
+    unwatchPhone('city');
   };
   const giveUp = (reason: number) => {
     stop();
@@ -48,7 +49,7 @@ export function useCityHere(onCity: (name: string, state?: string) => void) {
     if (patience.current || !(await checkLocationServicePerm())) return;
     patience.current = setTimeout(() => giveUp(LM_STATUS.UNAVAILABLE), PATIENCE);
     setLooking(true);
-    EB.sendMessageToNative({ action: 'startLocUpdates' });
+    watchPhone('city');
   };
   return { isLooking, look };
 }

@@ -1,0 +1,3 @@
+/** The front door of what helps users beside their vehicles. */
+export { type AddressWishes, openAddressPicker } from './address/MapUserLocation';
+export type { PageAddress, PickedAddress } from './address/rules';
