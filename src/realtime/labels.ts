@@ -85,7 +85,7 @@ const labels = defineLabels({
   VEH_RUNNING: {
     en: 'Vehicle Running',
     hi: 'वाहन चल रहा है',
-    mr: 'वाहन चालू आहे',
+    mr: 'वाहन धावत आहे',
     ta: 'வாகனம் ஓடுகிறது',
     kn: 'ವಾಹನ ಓಡುತ್ತಿದೆ',
   },

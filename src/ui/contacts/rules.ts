@@ -21,7 +21,7 @@ export function formatNumber(written: string): string | undefined {
 }
 
 /** Dark enough for white initials. */
-const COLOR_DIGITS = '23456789';
+const COLOR_DIGITS = '23456';
 const getRandomColor = () =>
   `#${Array.from({ length: 3 }, () => {
     const digit = COLOR_DIGITS[Math.floor(Math.random() * COLOR_DIGITS.length)]!;

@@ -5,8 +5,8 @@ const labels = defineLabels({
     en: 'Position in the video',
     hi: 'वीडियो कहाँ तक चला है',
     mr: 'व्हिडिओ कुठपर्यंत आला आहे',
-    ta: 'வீடியோவின் நிலை',
-    kn: 'ವೀಡಿಯೊದ ಸ್ಥಾನ',
+    ta: 'வீடியோ எதுவரை இயங்கியுள்ளது',
+    kn: 'ವೀಡಿಯೊ ಎಲ್ಲಿಯವರೆಗೆ ಪ್ಲೇ ಆಗಿದೆ',
   },
   VIDEO_FAILED: {
     en: 'This video can’t be played right now.',
