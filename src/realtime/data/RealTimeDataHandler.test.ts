@@ -85,7 +85,8 @@ beforeEach(async () => {
   emitted = [];
   days = {};
   pastRides = [];
-  const WS = { sendJson: (_: string, data: unknown) => sent.push(data) } as unknown as MainSocket;
+  const sendJson = (action: string, data: unknown) => action === 'subVeh' && !!sent.push(data);
+  const WS = { sendJson } as unknown as MainSocket;
   provide({ EE: new EventEmitter(), CL: new Fabric(), WS, WS_ONLINE: true });
   vi.spyOn(NativeBL, 'fetchRideHistory').mockImplementation((_, __, answer) => answer(days));
   vi.spyOn(NativeBL, 'fetchTimelineData').mockImplementation((_, __, ___, answer) =>
@@ -360,6 +361,14 @@ it('forgets a vehicle that is gone, or whose tracker has been taken off, and fol
   Realm.write(() => Realm.delete(Realm.objects('Bikes')));
   EE.emitEvent(REFRESH_BIKES);
   expect([rdh.computedDataMap, rdh.lastSeenMap]).toEqual([{}, {}]);
+});
+
+it('hands nothing of the day on to the next user', () => {
+  drive(2);
+  expect(ride().dst).toBeGreaterThan(1000);
+  rdh.deinit();
+  rdh.init();
+  expect(ride().dst).toBe(0);
 });
 
 it('reckons fuel and odometer from the last fill-up on', async () => {

@@ -83,6 +83,8 @@ export class RealTimeDataHandler implements RealTimeData {
     this.stopListening?.();
     this.stopListening = undefined;
     this.endLive();
+    // The next user may see the same vehicles on another day.
+    for (const vid of this.vehicles.keys()) this.forget(vid);
     this.selVeh = undefined;
     this.latestFL = undefined;
   }
