@@ -66,21 +66,22 @@ test.each([
 });
 
 test('stores a log that is sent twice only once, and tells every phone of the user', async () => {
-  const other = TestSocket.main(service, await signIn(service));
-  await other.next('ready');
-  phone.received.length = 0;
+  const others = [1, 2].map(() => TestSocket.main(service, cookie));
+  for (const other of others) await other.next('ready');
 
-  const first = await tunnelled('POST', ADD, { ...fill, odo: 20_100, fdt: fill.fdt + 60_000 });
+  const later = { ...fill, odo: 20_100, fdt: fill.fdt + 60_000 };
+  const first = await tunnelled('POST', ADD, later);
   const { idx } = JSON.parse(first.d).data;
-  const announced = await phone.next<{ msync: number }>('msync');
-  expect(await other.next('msync')).toEqual(announced);
-  const again = await tunnelled('POST', ADD, { ...fill, odo: 20_100, fdt: fill.fdt + 60_000 });
-  expect(again).toEqual(first);
+  const { changed } = service.control.account();
+  // Changes of the tests before may still be announced.
+  for (const other of others) await other.next(({ d }) => d?.msync === changed);
+  expect(await tunnelled('POST', ADD, later)).toEqual(first);
 
+  const [other] = others as [TestSocket, TestSocket];
   other.send({ a: 'fetchData' });
   const data = await other.next<{ fuellogs: { idx: number }[]; msync: object }>('sData');
   expect(data.fuellogs.filter((log) => log.idx === idx)).toHaveLength(1);
-  expect(data.msync).toEqual(announced);
+  expect(data.msync).toEqual({ msync: changed });
 });
 
 describe('a session', () => {

@@ -17,6 +17,11 @@ export async function signIn(
   return cookie;
 }
 
+interface Frame {
+  r?: number;
+  d?: { msync?: number };
+}
+
 /** A plain socket client that keeps what it receives until it is asked for. */
 export class TestSocket {
   readonly #socket: WebSocket;
@@ -56,9 +61,9 @@ export class TestSocket {
   }
 
   /** The data of the next frame that fits; those before it are dropped. */
-  async next<T = unknown>(fits: string | ((frame: { r?: number }) => boolean)): Promise<T> {
+  async next<T = unknown>(fits: string | ((frame: Frame) => boolean)): Promise<T> {
     for (;;) {
-      const frame = await this.frame<{ a?: string; r?: number; d: T }>();
+      const frame = await this.frame<Frame & { a?: string; d: T }>();
       if (typeof fits === 'string' ? frame.a === fits : fits(frame)) return frame.d;
     }
   }
