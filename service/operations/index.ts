@@ -2,7 +2,9 @@ import type { Feature } from '../kit/feature';
 import { site } from '../site';
 import { tiles } from '../tiles';
 import { fuel } from './fuel';
+import { garage } from './garage';
 import { geography } from './geography';
+import { guides } from './guides';
 import { help } from './help';
 import { live } from './live';
 import { notices } from './notices';
@@ -42,5 +44,7 @@ export const FEATURES: readonly Feature[] = [
   pictures,
   site,
   vehicles,
+  garage,
+  guides,
   tiles,
 ];

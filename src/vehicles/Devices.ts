@@ -1,18 +1,27 @@
 import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { EE } from '../base/services';
-import { getLabel, Realm, type Row, type Rows } from '../store';
+import { getLabel, Realm, type Row, type Rows, type Values } from '../store';
+import { selectedVehicle } from '../store/selected';
+import { fetchProduct, fetchTutorials, uploadPicture } from './installation/api';
+import { mapDevice } from './installation/mapDevice';
+import { type GuidedVehicle, Resources } from './installation/Resources';
+import { updateInstallationStage, updateInstStage } from './installation/stages';
+import { continueInstallation, startInstallation, type Way } from './installation/start';
 import {
   checkNotice,
   checkSubscription,
   openSubscriptionModal,
   PlanNotices,
 } from './plans/PlanNotices';
+import { initiateSubscriptionPayment } from './plans/payment';
 import { duePlans, planStatus, plansOfDevices, storePlans, storeWarranties } from './plans/plans';
 import { dueValue } from './plans/rules';
 import * as api from './tracker/api';
 import { openCalibrationDialog } from './tracker/CalibrationDialog';
 import { showDeviceNotice } from './tracker/notice';
+import { markPairing, markUnpairing } from './tracker/pairing';
+import { RemoteHelp } from './tracker/RemoteHelp';
 import { storeDevices } from './tracker/received';
 import { forgetDevice } from './tracker/unmapping';
 
@@ -23,6 +32,9 @@ export class Devices extends Manager<Devices>() {
     SAVE_DEV_IN_REALM: this.saveDevices,
     SAVE_SUBS_IN_REALM: this.saveSubscriptionData,
     SAVE_WARRANTY_IN_REALM: storeWarranties,
+    REFRESH_BIKES: () => this.resources.renew(),
+    REQUEST_RS: (device) => this.remoteHelp.request(device),
+    DENY_RS: () => this.remoteHelp.deny(),
   };
 
   /** Live rows. */
@@ -71,7 +83,52 @@ export class Devices extends Manager<Devices>() {
     // A page that is in view already is not opened a second time.
     openCalibrationDialog(() => EE.emitEvent(EVENT_TYPES.NAV_GOTO, 'VehSettings'));
 
+  // Installation
+  private readonly resources = new Resources();
+
+  /** Ends also when nothing came; then the installation goes on without. */
+  getInstallationResources(vehicle?: GuidedVehicle): Promise<boolean> {
+    return this.resources.load(vehicle);
+  }
+  getUserManualLink(): string | undefined {
+    return this.resources.manual;
+  }
+  getInstallationVideoLink(): string | undefined {
+    return this.resources.video;
+  }
+  getCurrAudio(key: string, language?: string): string | undefined {
+    return this.resources.audio(key, language);
+  }
+  getDeviceImages(vehicle: GuidedVehicle) {
+    return this.resources.pictures(vehicle);
+  }
+  startInstallation(vehicle: Values<'Bikes'>, way: Way): Promise<void> {
+    return startInstallation(vehicle, way, this.resources);
+  }
+  continueInstallation(vehicle: Values<'Bikes'>, way: Way): Promise<void> {
+    return continueInstallation(vehicle, way, this.resources);
+  }
+  readonly uploadImage = uploadPicture;
+  readonly getProductDets = fetchProduct;
+  readonly mapDevice = mapDevice;
+  readonly updateInstStage = updateInstStage;
+  readonly updateInstallationStage = updateInstallationStage;
+  getVideoTutorial() {
+    return fetchTutorials(selectedVehicle()?.hwtyp);
+  }
+
+  // Internet for the tracker, and help from afar
+  readonly markPairing = markPairing;
+  readonly markUnpairing = markUnpairing;
+  private readonly remoteHelp = new RemoteHelp();
+
+  override deinit(): void {
+    super.deinit();
+    this.remoteHelp.end();
+  }
+
   // Data plans and warranties
+  readonly initiateSubscriptionPayment = initiateSubscriptionPayment;
   private readonly planNotices = new PlanNotices();
 
   saveSubscriptionData(records: readonly ServerRecord[], showsExpiry = false): void {

@@ -18,6 +18,8 @@ interface VehicleNeeds {
   Subscription: ComponentType<{ subArr: readonly DuePlan[]; modalKey: string }>;
   /** Opens the page on which the data plan of a tracker is renewed; `path` says from where. */
   openSubscriptionRenewal(page: { device: number; path: string }): void;
+  /** What the user sees while our staff works on a tracker; it closes the overlay `modalKey`. */
+  RemoteSupport: ComponentType<{ did: number; modalKey: string }>;
   /** Says that a data plan ended so long ago that its SIM no longer works. */
   showSimBlockedPopup(plan: DuePlan): void;
 }

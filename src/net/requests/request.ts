@@ -25,6 +25,8 @@ export interface RequestOptions<T = unknown> {
   loader?: boolean;
   /** Says in the log what was asked for; the path, by default. */
   context?: string;
+  /** The reply itself is what was asked for, without `data` around it. */
+  isBare?: boolean;
   /** Checks what was asked for; data of another shape are as good as unreadable. */
   shape?: Shape<T>;
 }
@@ -61,7 +63,7 @@ const startOf =
     return send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
   };
 
-function read<T>(end: End, { path, context = path, shape }: RequestOptions<T>): Outcome<T> {
+function read<T>(end: End, { path, context = path, isBare, shape }: RequestOptions<T>): Outcome<T> {
   const fail = (outcome: Failure): Outcome<T> => {
     CL.logCrashMessage(`${context}: ${outcome}`);
     return { ok: false, outcome, status: 0, data: undefined };
@@ -73,7 +75,7 @@ function read<T>(end: End, { path, context = path, shape }: RequestOptions<T>): 
   const reply = getParsedResponse<{ data: T }>(end, context, () => {
     isReadable = false;
   });
-  const data = reply?.data as T;
+  const data = (isBare ? reply : reply?.data) as T;
   // Whoever stands before the servers refuses in words of its own, which say nothing to the user.
   if (status !== 200) return { ok: false, outcome: 'answer', status, data };
   const isGood = isReadable && (!shape || shape(data));

@@ -1,0 +1,103 @@
+import type { ServerRecord } from '../../base/bus';
+import { either, list, map, maybe, record, text } from '../../base/shapes';
+import { ask, type FormFile, messageForm, type Query } from '../../net';
+
+const picture = record({ img: text });
+const pictures = either(list(record({ files: list(picture) })), list(picture));
+
+/** A picture that shows how the tracker is fitted. */
+export interface GuidePicture {
+  img: string;
+}
+type Pictures = readonly GuidePicture[] | readonly { files: readonly GuidePicture[] }[];
+
+/** The server wraps the pictures of a model in a list of one. */
+export function picturesIn(answer: Pictures | null | undefined): readonly GuidePicture[] {
+  const [first] = answer ?? [];
+  return first && 'files' in first ? first.files : ((answer ?? []) as readonly GuidePicture[]);
+}
+
+const resources = record(
+  {},
+  {
+    fnms: map(text),
+    audUrl: text,
+    vidId: text,
+    instImages: maybe(pictures),
+    dUrl: text,
+    manual: text,
+  },
+);
+
+/** What explains the installation in a vehicle of this model. */
+export const fetchResources = (query: Query) =>
+  ask({ path: '/gl/tarvo/faqs/getInstRsrcs', query, road: 'plain', shape: resources });
+
+export const fetchPictures = (query: Query) =>
+  ask<Pictures>({
+    path: '/gl/tarvo/faqs/getInstallationImages',
+    query,
+    road: 'plain',
+    isBare: true,
+    shape: pictures,
+  });
+
+export const uploadPicture = (fields: Record<string, unknown>, image: FormFile) =>
+  ask({
+    method: 'POST',
+    path: '/gl/tarvo/faqs/uploadUserInstImages',
+    body: messageForm(fields, [image]),
+    context: 'photo of a fitted tracker',
+  });
+
+export interface Tutorials {
+  /** The titles of the categories. */
+  cats: Readonly<Record<string, string>>;
+  tuts: readonly (ServerRecord & { category: number | string })[];
+}
+
+export const fetchTutorials = (hwTyp: number | null | undefined) =>
+  ask<Tutorials>(
+    {
+      path: '/gl/app/tuts/getTarvoTuts',
+      query: { hwTyp: hwTyp || undefined },
+      road: 'plain',
+      loader: true,
+    },
+    'SOMETHING_WRONG',
+  );
+
+export interface Product {
+  hwtyp?: number;
+  wiredConf?: number;
+  prodType?: number;
+}
+
+export const fetchProduct = (imei: string) =>
+  ask<Product>({
+    role: 'qemHost',
+    path: '/crm/users/users/getProductDetailsByImei',
+    query: { imei },
+    context: 'product of a tracker',
+  });
+
+export interface Stage {
+  vid: number;
+  stage: number;
+  status: number;
+  reset?: boolean;
+  /** One of `CALIBRATION_SKIP_TYPE`. */
+  calibSkipTyp?: number;
+}
+
+export const sendStage = (body: Stage) =>
+  ask({ method: 'POST', path: '/gl/users/vehicles/updateInstStage', body });
+
+export const sendMapping = (body: Record<string, unknown>) =>
+  ask<ServerRecord | undefined>({
+    method: 'POST',
+    path: '/gl/users/devices/mapdevice/',
+    body,
+    loader: true,
+    context: 'mapdevice',
+  });

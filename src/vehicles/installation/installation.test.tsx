@@ -1,0 +1,120 @@
+import type { ReactElement } from 'react';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, MC, provide, RDH, WS } from '../../base/services';
+import { request, StaticData } from '../../net';
+import { connectToService } from '../../net/testing';
+import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import type { DialogConfig } from '../../ui/dialogs';
+import { Common, Users } from '../../users';
+import { Devices, Vehicles, vehicleNeeds } from '..';
+
+let connection: Awaited<ReturnType<typeof connectToService>>;
+const stagesOf = (vid: number) =>
+  connection.service.control.account().household.bikes.find(({ idx }) => idx === vid)?.instStages;
+const stepOf = (vid: number) =>
+  Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid));
+const bike = (idx: number) => Realm.objectForPrimaryKey('Bikes', idx)!.toJSON();
+
+const GUIDES = '/gl/tarvo/faqs/getInstRsrcs';
+const navigation = { reset: vi.fn(), replace: vi.fn() };
+const goOn = vi.fn();
+
+beforeAll(async () => {
+  connection = await connectToService();
+  await request({
+    role: 'qemHost',
+    method: 'POST',
+    path: '/crm/users/login/',
+    road: 'plain',
+    body: { cmob: '+915555500001', pwd: 'pinkcity', alang: 1 },
+  });
+  const live = { init: vi.fn(), subscribeToRTData: vi.fn() } as unknown as typeof RDH;
+  provide({ RDH: live, WS_S: { sendJson: vi.fn(() => true), init() {}, dispose() {} } });
+  for (const manager of [Common, Users, Devices, Vehicles, StaticData]) manager.startInstance();
+  WS.sendJson('fetchData');
+  await vi.waitUntil(() => Realm.objects('Bikes').length > 3);
+});
+afterAll(() => connection.stop());
+beforeEach(() => {
+  vi.clearAllMocks();
+  connection.service.control.clear();
+});
+
+it('connects a tracker with a new vehicle, selects it and leads into the installation', async () => {
+  const box = { imei: '35900 000000 5002', uuid: 'TARVO 0000000000000 5002AB' };
+  const details = { typ: 1, mk: 11, vmk: 'Aravalli', md: 113, mo: 'Luni 200', reg: 'RJ14XY1' };
+  const wrong = await Devices.instance.mapDevice({ ...box, uuid: 'x', ...details });
+  expect(wrong).toEqual({ ok: false, text: 'The two codes don’t belong together.' });
+
+  const mapped = await Devices.instance.mapDevice({ ...box, ...details });
+  const idx = Number(mapped.ok && mapped.data?.idx);
+  const vehicle = bike(idx);
+  expect(Realm.objects('User').at(0)?.selVeh).toBe(idx);
+  expect(Realm.objectForPrimaryKey('Device', vehicle.did)?.wiredConf).toBe(2);
+  expect(Realm.objects('DevSubscriptions').filtered('did == $0', vehicle.did).length).toBe(1);
+
+  await Devices.instance.startInstallation(vehicle, { navigation, goOn });
+  expect(stepOf(idx)).toBe(2);
+  expect(stagesOf(idx)).toEqual([{ stage: 1 }]);
+  expect(RDH.subscribeToRTData).toHaveBeenCalled();
+  expect(navigation.reset.mock.calls.length + goOn.mock.calls.length).toBe(1);
+
+  // What the server knows already is not told again, unless the installation starts anew.
+  await Devices.instance.updateInstStage({ vid: idx, stage: 0, status: 1 });
+  expect(stagesOf(idx)).toEqual([{ stage: 1 }]);
+  await Devices.instance.updateInstStage({ vid: idx, stage: 0, status: 1, shouldReset: true });
+  expect(stagesOf(idx)).toEqual([{ stage: 0 }]);
+});
+
+it('stays where it is when the server refuses a stage', async () => {
+  const vehicle = bike(2002);
+  connection.service.control.fault({ at: '/gl/users/vehicles/updateInstStage', how: 'refuse', data: 'Not now.' });
+  const step = stepOf(2002);
+  await Devices.instance.startInstallation(vehicle, { navigation, goOn });
+  expect([navigation.reset.mock.calls.length, goOn.mock.calls.length]).toEqual([0, 0]);
+  expect(stepOf(2002)).toBe(step);
+});
+
+it('never answers for one vehicle with the guide to another', async () => {
+  const { instance } = Devices;
+  const [wired, sim] = [bike(2001), bike(2002)];
+  connection.service.control.fault({ at: GUIDES, late: 150, times: 1 });
+  const late = instance.getInstallationResources({ ...wired, wiredConf: 4 });
+  await instance.getInstallationResources(sim);
+  await late;
+  expect(instance.getInstallationVideoLink()).toBe('guideNimbo4w');
+
+  connection.service.control.fault({ at: GUIDES, how: 'refuse' });
+  expect(await instance.getInstallationResources({ ...wired, wiredConf: 4 })).toBe(false);
+});
+
+it('lets the staff work on a tracker only when the user allows it for this one', () => {
+  const send = vi.spyOn(WS, 'sendJson');
+  const open = vi.fn<typeof MC.open>();
+  provide({ MC: { open, update: vi.fn(), close: vi.fn(), closeAll: vi.fn() } });
+  const ask = (did: number) => EE.emitEvent(EVENT_TYPES.REQUEST_RS, { did });
+  const acks = () => send.mock.calls.flatMap(([name, data]) => (name === 'reqRSAck' ? [data] : []));
+  ask(3001);
+  expect(acks()).toEqual([{ did: 3001, state: false }]);
+
+  vehicleNeeds.plug({ RemoteSupport: () => null });
+  const press = (index: number) => {
+    const { props } = open.mock.lastCall![0].content as ReactElement<DialogConfig>;
+    props.butConfig!.buttons![index]!.onPress!();
+  };
+  const leave = () => open.mock.lastCall![0].cleanup?.();
+  ask(3001);
+  ask(3001);
+  expect(open).toHaveBeenCalledTimes(1);
+  press(1);
+  expect(acks().at(-1)).toEqual({ did: 3001, state: true });
+  leave();
+  ask(3001);
+  expect(acks()).toHaveLength(3);
+  leave();
+  ask(3002);
+  open.mock.lastCall![0].onRequestClose?.();
+  expect(acks().at(-1)).toEqual({ did: 3002, state: false });
+});
