@@ -149,8 +149,14 @@ async function goThroughDialogsByKeys(page: Page): Promise<void> {
   await tabTo(page, 'button', 'Time chooser');
   await press(page, 'Enter');
   await tabTo(page, 'slider', 'Hour');
-  await press(page, 'ArrowUp', 'ArrowUp', 'ArrowDown');
-  assert.equal(await focusOf(page).getAttribute('aria-valuetext'), '11');
+  for (const [key, hour] of [
+    ['ArrowUp', 11],
+    ['ArrowUp', 12],
+    ['ArrowDown', 11],
+  ] as const) {
+    await press(page, key);
+    await page.locator(`:focus[aria-valuetext="${hour}"]`).waitFor();
+  }
   await tabTo(page, 'button', 'Save');
   await press(page, 'Enter');
   await hasFocus(page, 'button', 'Time chooser');
@@ -332,6 +338,9 @@ async function lookAtPassword(page: Page): Promise<void> {
   await password.tap();
   await page.keyboard.type('hawa');
   await tap(page, 'button', 'Show password');
+  await find(page, 'button', 'Hide password').waitFor();
+  // Nobody types before the next frame, in which the browser puts the caret back.
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
   await page.keyboard.type('mahal');
   assert.equal(await password.inputValue(), 'hawamahal');
 }

@@ -42,7 +42,7 @@ export const flows: Flow[] = [
     await page.keyboard.press('End');
     await page.keyboard.press('PageDown');
     await press(first, 'Play');
-    await eventually('it has ended', async () => (await positionOf(first)) === 0, 3);
+    await eventually('it has ended', async () => (await positionOf(first)) === 0);
     await button(first, 'Play').waitFor();
   }),
 ];

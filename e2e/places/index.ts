@@ -5,7 +5,7 @@ import { build } from '../../tools/build';
 import { DEVELOPMENT } from '../../tools/development';
 import { serve } from '../../tools/serve';
 import type { Flow, Stage } from '../flow';
-import { enter, eventually, fill, press, read } from '../hands';
+import { button, enter, eventually, fill, press, read } from '../hands';
 import type { Commands } from './page';
 
 const BUILT = '.cache/places-page';
@@ -70,6 +70,8 @@ async function chooseAddresses({ open }: Stage): Promise<void> {
     await pick(page, { editAddress: true, data });
     await read(page, /Malviya Nagar/);
     await page.keyboard.press('Escape');
+    // While it leaves, it still takes what is meant for the map.
+    await button(page, 'Save').waitFor({ state: 'detached' });
     await drag(page, 200);
     await press(page, 'Confirm and continue');
     await press(page, 'Save');

@@ -50,6 +50,7 @@ interface MapContainerProps {
   onMapReady?: (map: ContainedMap) => void;
   /** The map has come to rest somewhere else. */
   onRegionChangeComplete?: MapEvents['onRegionChange'];
+  onCameraMoveStarted?: MapEvents['onCameraMoveStarted'];
   /** Who is shown; the camera leaves room around them. */
   partialMarkers?: readonly unknown[];
 }
@@ -59,6 +60,7 @@ export function MapContainer({
   ref,
   onMapReady,
   onRegionChangeComplete,
+  onCameraMoveStarted,
   partialMarkers = [],
 }: MapContainerProps) {
   const [held, hold] = useState<ContainedMap>();
@@ -73,6 +75,7 @@ export function MapContainer({
         onMapReady?.(container);
       }}
       onRegionChangeComplete={onRegionChangeComplete}
+      onCameraMoveStarted={onCameraMoveStarted}
     />
   );
 }

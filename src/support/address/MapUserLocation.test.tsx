@@ -2,8 +2,10 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import { EE, provide } from '../../base/services';
+import { EE, MC, provide } from '../../base/services';
 import { EB, NativeBL } from '../../host';
+import { MOVED_BY } from '../../host/map';
+import { toast } from '../../host/toast/toast';
 import type { Address } from '../../host/types';
 import * as platform from '../../platform';
 import { Realm } from '../../store';
@@ -14,6 +16,7 @@ import { type AddressWishes, openAddressPicker } from './MapUserLocation';
 interface MapProps {
   onMapReady(map: { moveCameraWithBrg: typeof move }): void;
   onRegionChangeComplete(change: { region: object }): void;
+  onCameraMoveStarted(move: { reason: number }): void;
 }
 let map: MapProps;
 const move = vi.fn();
@@ -34,6 +37,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   asked.clear();
   isAllowed = true;
+  toast.set('');
   startWithVehicle();
   provide({ EE: new EventEmitter() });
   vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
@@ -95,6 +99,42 @@ it('shows the vehicle to whoever keeps the phone’s place to themselves', async
   await open();
   getReady();
   expect(movedTo()).toEqual([26.5]);
+});
+
+it('goes on only from where the map has come to rest', async () => {
+  await open();
+  getReady();
+  restAt(26);
+  const goOn = () => screen.getByRole('button', { name: 'Confirm and continue' });
+  const isOff = () => goOn().getAttribute('aria-disabled') === 'true';
+  expect(isOff()).toBe(false);
+  act(() => map.onCameraMoveStarted({ reason: MOVED_BY.GESTURE }));
+  expect(isOff()).toBe(true);
+  restAt(27);
+  expect(isOff()).toBe(false);
+});
+
+it('hands back no address without its place to a page that wants just that', async () => {
+  const data = { idx: 5, type: 'other', address: 'Plot 4', pin: 302001 };
+  await open({ editAddress: true, getCoordinates: true, data });
+  press('Book service');
+  expect([picked(), toast.get()]).toEqual([
+    undefined,
+    'Move the map until the pin is on the spot.',
+  ]);
+  restAt(26);
+  press('Confirm and continue');
+  press('Book service');
+  expect(picked()).toMatchObject({ idx: 5, coordinates: { lat: 26, long: 75 } });
+});
+
+it('says nothing of a place that is not found after the user has left', async () => {
+  const find = vi.spyOn(NativeBL, 'getAddressDetailsFromString').mockImplementation(() => {});
+  await open({ getLocationBy: 'Nowhere' });
+  act(() => MC.close('OpenMap'));
+  await vi.waitFor(() => expect(screen.queryByText('Nowhere')).toBeNull());
+  act(() => find.mock.lastCall?.[1](undefined));
+  expect(toast.get()).toBe('');
 });
 
 it.each([

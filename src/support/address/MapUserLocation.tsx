@@ -6,7 +6,7 @@ import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
 import { observable } from '../../base/observable';
 import { MC } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
-import type { Region } from '../../host/map';
+import { MOVED_BY, type Region } from '../../host/map';
 import { androidAskLocPermission, showLMAlert } from '../../platform';
 import { unwatchPhone, watchPhone } from '../../platform/phonePositions';
 import { type ContainedMap, MapButton, MapContainer } from '../../realtime';
@@ -73,8 +73,11 @@ function MapUserLocation({
   const [draft] = useState(() => observable(draftOf(editAddress ? data : undefined)));
   const { place, name } = useSyncExternalStore(draft.subscribe, draft.get);
   const map = useRef<ContainedMap>(undefined);
+  /** The user moves the map: what lies under the pin is known once it rests. */
+  const [isMoving, setMoving] = useState(false);
   /** Waits for the phone to tell where it is. */
   const waits = useRef(false);
+  const isClosed = useRef(false);
 
   const goTo = (to: Position) => {
     draft.set({ ...draft.get(), place: to });
@@ -116,14 +119,15 @@ function MapUserLocation({
     Keyboard.dismiss();
     draft.set({ ...draft.get(), name: text });
     NativeBL.getAddressDetailsFromString(text, (found) => {
-      // The user may have moved the map meanwhile.
-      if (draft.get().place) return;
+      // The user may have moved the map meanwhile, or be elsewhere.
+      if (draft.get().place || isClosed.current) return;
       if (found) goTo(found);
       else showToast(getLabel('PLACE_NOT_FOUND'), true);
     });
   };
 
   const rest = ({ latitude, longitude, longitudeDelta }: Region) => {
+    setMoving(false);
     if (longitudeDelta > WIDEST) return;
     const before = draft.get().place;
     const isMoved = !before || sphericalCosinus(before.lat, before.lng, latitude, longitude) > 1;
@@ -142,6 +146,12 @@ function MapUserLocation({
     const fault = editAddress ? undefined : faultOf(chosen);
     if (fault) {
       showToast(getLabel(fault));
+      return;
+    }
+    if (getCoordinates && !chosen.place) {
+      // The map lies under the sheet.
+      MC.close(SHEET);
+      showToast(getLabel('MOVE_MAP_TO_PLACE'));
       return;
     }
     const address = pickedFrom(chosen, editAddress ? data?.idx : undefined);
@@ -172,7 +182,10 @@ function MapUserLocation({
     if (editAddress) openSheet();
     if (!editAddress && getLocationBy) findByName(getLocationBy);
     else if (!editAddress || getCoordinates || isNowhere) findPhone();
-    return stopWaiting;
+    return () => {
+      isClosed.current = true;
+      stopWaiting();
+    };
   }, []);
 
   return (
@@ -188,6 +201,7 @@ function MapUserLocation({
             const { place: known } = draft.get();
             if (known) goTo(known);
           }}
+          onCameraMoveStarted={({ reason }) => setMoving(reason === MOVED_BY.GESTURE)}
           onRegionChangeComplete={({ region }) => rest(region)}
         />
         <View pointerEvents="none" style={styles.pin}>
@@ -214,7 +228,7 @@ function MapUserLocation({
           />
           <Button
             title={getLabel('CNFM_LOC_AND_PRCD')}
-            disabled={!place}
+            disabled={!place || isMoving}
             onPress={openSheet}
             containerStyle={styles.confirm}
           />

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import {
+  type TextInput as NativeInput,
   type StyleProp,
   StyleSheet,
   type TextInputProps,
@@ -9,6 +10,7 @@ import {
 } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
+import { keepCaret } from './caret';
 import { borderColor, useFocus } from './fieldState';
 import { Icon } from './Icon';
 import { leavesFocus } from './keys';
@@ -62,6 +64,9 @@ export function InputWithIcon({
   const [isFilled, setFilled] = useState(false);
   const [isShown, setShown] = useState(false);
   const { isFocused, ...focus } = useFocus(onFocus, onBlur);
+  const field = useRef<NativeInput>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is made anew with its look
+  useLayoutEffect(() => keepCaret(field.current), [isShown]);
   const isPassword = inputType === 'password';
   const passwordGlyph = isShown ? 'pwvisible' : 'pwhidden';
   const passwordLabel = getLabel(isShown ? 'HIDE_PASSWORD' : 'SHOW_PASSWORD');
@@ -86,6 +91,7 @@ export function InputWithIcon({
         <TextInput
           {...input}
           {...focus}
+          ref={field}
           accessibilityLabel={labelName || input.placeholder}
           placeholderTextColor={theme.InputPlaceholder}
           autoCapitalize="none"

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
-import { EE, MC, provide, RDH, WS } from '../../base/services';
+import { EE, type MC, provide, RDH, WS } from '../../base/services';
 import { request, StaticData } from '../../net';
 import { connectToService } from '../../net/testing';
 import { Realm } from '../../store';
@@ -70,7 +70,11 @@ it('connects a tracker with a new vehicle, selects it and leads into the install
 
 it('stays where it is when the server refuses a stage', async () => {
   const vehicle = bike(2002);
-  connection.service.control.fault({ at: '/gl/users/vehicles/updateInstStage', how: 'refuse', data: 'Not now.' });
+  connection.service.control.fault({
+    at: '/gl/users/vehicles/updateInstStage',
+    how: 'refuse',
+    data: 'Not now.',
+  });
   const step = stepOf(2002);
   await Devices.instance.startInstallation(vehicle, { navigation, goOn });
   expect([navigation.reset.mock.calls.length, goOn.mock.calls.length]).toEqual([0, 0]);
