@@ -5,7 +5,7 @@ import { connected, enter, eventually, OFFLINE, read } from './hands';
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
-  await page.getByText('Your vehicles').waitFor();
+  await page.getByText('Explore').waitFor();
 
   await service.control.leave();
   const bar = page.getByText(OFFLINE);
@@ -42,7 +42,7 @@ async function loseInternet({ open, service }: Stage): Promise<void> {
 async function standNonsense({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
-  await page.getByText('Your vehicles').waitFor();
+  await page.getByText('Explore').waitFor();
   await eventually(
     'the phone’s own services are connected',
     async () => service.control.account().hosts.size >= 2,

@@ -3,17 +3,23 @@ import { flows as camera } from './camera';
 import { flows as connection } from './connection';
 import { flows as contacts } from './contacts';
 import type { Flow } from './flow';
+import { flows as fuel } from './fuel';
 import { flows as gallery } from './gallery';
+import { flows as garage } from './garage';
+import { flows as home } from './home';
 import { flows as link } from './link';
 import { flows as live } from './live';
 import { flows as map } from './map';
 import { flows as pages } from './pages';
 import { flows as places } from './places';
-import { flows as playback } from './playback';
 import { flows as profile } from './profile';
+import { flows as record } from './record';
+import { flows as rides } from './rides';
+import { flows as score } from './score';
 import { flows as shell } from './shell';
 import { flows as signin } from './signin';
 import { flows as start } from './start';
+import { flows as stats } from './stats';
 import { flows as store } from './store';
 import { flows as vehicles } from './vehicles';
 import { flows as voice } from './voice';
@@ -30,12 +36,18 @@ export const flows: Flow[] = [
   ...profile,
   ...account,
   ...shell,
+  ...home,
   ...vehicles,
+  ...garage,
   ...pages,
   ...map,
   ...places,
-  ...playback,
+  ...rides,
+  ...record,
   ...live,
+  ...fuel,
+  ...stats,
+  ...score,
   ...connection,
   ...link,
 ];

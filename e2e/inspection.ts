@@ -58,7 +58,13 @@ function placeOf(control: Element): string {
   return String(fiber?.memoizedProps?.value?.name ?? document.title);
 }
 
-const isSame = (one: string, other?: string) => one.toLowerCase() === other;
+const channels = (color: string) => color.match(/[\da-f]{2}/gi)?.map((part) => parseInt(part, 16));
+
+/** A page that has just faded in may still lack a hair of its colours. */
+function isSame(one: string, other = ''): boolean {
+  const [wanted = [], shown = []] = [channels(one), channels(other)];
+  return shown.length > 0 && wanted.every((part, i) => Math.abs(part - shown[i]!) <= 3);
+}
 
 const isBrand = (node: NodeResult) =>
   node.any.some(({ data }) =>

@@ -59,8 +59,8 @@ const stories: Stories = {
     ];
     if (Math.abs(shown - recorded) > 0.2) throw new Error(`${shown} km, but ${recorded} recorded`);
     await press(page, 'Show more');
-    // 13 litres six days ago, and little has been driven since.
-    await button(page, /^(9|10|11|12)\.\d litres left 3\d\d\.\d km range$/).waitFor();
+    // 13 litres yesterday morning, and not all has been driven since.
+    await button(page, /^(9|10|11|12)\.\d litres left [34]\d\d\.\d km range$/).waitFor();
 
     await press(page, 'Show all vehicles');
     for (const name of ['Sawai 350', 'Kesar LX', 'Titli E']) {

@@ -85,6 +85,19 @@ const stories: Stories = {
     if (called !== 'Asha +915555510021,Ravi +915555510022') throw new Error(`Called is ${called}.`);
   },
 
+  async 'first steps back from a vehicle that nobody is called for'(page, { service }) {
+    const { household } = service.control.account();
+    const [motorcycle] = household.bikes;
+    household.eCont = household.eCont.filter(({ vid }) => vid !== motorcycle!.idx);
+    await logIn(page, AARAV);
+    await press(page, /^RJ14AS3501/);
+    await read(page, 'Emergency contact 1');
+    await press(page, 'Back');
+    await press(page, /^RJ14CK2207/);
+    await press(page, 'Account');
+    await read(page, 'RJ14CK2207');
+  },
+
   async 'first steps with an unverified number'(page, { service }) {
     const number = '5555500004';
     await fill(page, 'Mobile number', number);
@@ -102,7 +115,7 @@ const stories: Stories = {
     await fill(page, 'OTP', '000000');
     await read(page, 'This OTP is wrong.');
     await fill(page, 'OTP', await codeFor(service, `+91${number}`));
-    await read(page, 'This page is still to come.');
+    await read(page, 'Type of vehicle');
     expectUser(service, { mbv: true }, number);
   },
 
@@ -142,33 +155,35 @@ const stories: Stories = {
   async 'another email address and mobile number'(page, { service }) {
     await openProfile(page);
     await press(page, 'Change: Personal details');
+    await fill(page, 'Last name', 'Verma');
     await press(page, /^Email/);
     const dialog = page.getByRole('dialog');
     await press(dialog, 'Save');
     await read(dialog, 'Enter a valid email address.');
     await fill(dialog, 'Email', 'aarav@mail.in');
     await saveInVain(page, service, () => press(dialog, 'Save'));
-    await fill(dialog, 'Enter OTP', '12345');
+    await fill(dialog, 'OTP', '12345');
     await press(dialog, 'Verify');
     await read(dialog, 'The OTP has 6 digits.');
     await saveInVain(page, service, () => press(dialog, 'New OTP'));
-    await fill(dialog, 'Enter OTP', await codeFor(service, 'aarav@mail.in', 2));
+    await fill(dialog, 'OTP', await codeFor(service, 'aarav@mail.in', 2));
     await press(dialog, 'Verify');
     await read(page, 'aarav@mail.in');
     expectUser(service, { eml: 'aarav@mail.in', emv: true });
 
-    await press(page, 'Change: Personal details');
     await press(page, /^Mobile number/);
     await press(dialog, 'Save');
     await read(dialog, 'That’s the one we already have.');
     await fill(dialog, 'Mobile number', '55555 00002');
     await press(dialog, 'Save');
     await read(dialog, 'Somebody else already uses this.');
-    await fill(dialog, 'Mobile number', '55555 00099');
+    await fill(dialog, 'Mobile number', '+91 55555 00099');
     await press(dialog, 'Save');
-    await fill(dialog, 'Enter OTP', await codeFor(service, '+915555500099'));
+    await fill(dialog, 'OTP', await codeFor(service, '+915555500099'));
     await press(dialog, 'Verify');
     await read(page, '+915555500099');
+    await press(page, 'Save');
+    await read(page, 'Aarav Verma');
     expectUser(service, { cmob: '+915555500099', mbv: true }, '5555500099');
   },
 

@@ -22,7 +22,7 @@ const isTitled = (page: Page, title: string) =>
 
 async function enterHome(page: Page): Promise<void> {
   await enter(page);
-  await isTitled(page, 'Your vehicles');
+  await isTitled(page, 'Explore');
 }
 
 /** Goes down the settings, row by row. */
@@ -87,9 +87,9 @@ async function visit(page: Page, use: Use, places: readonly Place[]): Promise<vo
 
 async function visitAll(page: Page, use: Use): Promise<void> {
   for (const [tab, title] of [
-    ['Rides', 'Rides'],
+    ['Rides', 'Daily rides'],
     ['Statistics', 'Statistics'],
-    ['Home', 'Your vehicles'],
+    ['Home', 'Explore'],
   ] as const) {
     await use(page, tab);
     await isTitled(page, title);
@@ -133,7 +133,7 @@ async function changeLanguage(page: Page, { service }: Stage): Promise<void> {
     await chooseLanguage(page, language, title);
     await Promise.all([page.waitForEvent('load'), press(page, say('YES_MSG', language))]);
     language = LANGUAGES[id];
-    await isTitled(page, say('YOUR_VEHICLES', language));
+    await isTitled(page, say('EXPLORE', language));
     const stored = control.account().household.userSett[0]?.alang;
     if (stored !== Number(id)) throw new Error(`The server has language ${stored}.`);
   }
@@ -196,7 +196,7 @@ async function backUpAndRestore(page: Page, { service }: Stage): Promise<void> {
   await press(page.getByRole('dialog'), 'Log out');
   await enterHome(page);
   await page.reload();
-  await isTitled(page, 'Your vehicles');
+  await isTitled(page, 'Explore');
   await page.waitForTimeout(1000);
   if (await wayToday(page).count()) throw new Error('The rides are still there after a logout.');
   await openSettings(page, 'Backup and restore');

@@ -76,8 +76,12 @@ async function changeOver(page: Page, { service }: Stage): Promise<void> {
 }
 
 const MOTORCYCLE = 2001;
-const isSelected = (page: Page, name: RegExp) =>
-  page.getByRole('radio', { name, checked: true }).waitFor();
+
+/** The home page has come, with this vehicle above it. */
+async function isSelected(page: Page, name: RegExp): Promise<void> {
+  await button(page, 'My Garage').waitFor();
+  await read(page, name);
+}
 
 /** The server takes the selected vehicle away, and then all others. */
 async function loseVehicles(page: Page, { service }: Stage): Promise<void> {
@@ -99,7 +103,7 @@ async function loseVehicles(page: Page, { service }: Stage): Promise<void> {
   await read(page, 'Buy a Tarvo tracker');
   keep();
   // Where a first vehicle is added.
-  await read(page, 'This page is still to come.');
+  await read(page, 'Type of vehicle');
   await press(page, 'Log out');
 }
 
@@ -142,7 +146,8 @@ async function thinkBetter(page: Page, { service }: Stage): Promise<void> {
   await logIn(page);
   await press(page, /^RJ14CK2207/);
   await isSelected(page, /^Marudhar/);
-  await page.getByRole('radio', { name: /^Aravalli/ }).click();
+  await openGarage(page, 'Marudhar Kesar LX');
+  await press(page, /^Aravalli/);
   await read(page, 'Emergency contact 1');
   await page.reload();
   await read(page, 'Emergency contact 1');

@@ -2,7 +2,7 @@ import type { WebSocket } from 'ws';
 import type { Calendar } from './data/calendar';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
-import type { Household, Issue, Order, Share, Vehicle } from './data/records';
+import type { Household, Issue, Order, PhoneShare, Vehicle } from './data/records';
 import type { Session } from './data/sessions';
 import type { Phone } from './phones';
 
@@ -14,8 +14,8 @@ export interface Account {
   /** The language of the phone that logged in last. */
   alang?: number;
   household: Household;
-  /** The live location of a phone, which only vehicles without a tracker share. */
-  phoneShares: Share[];
+  /** The live location of a phone and the rides that it has recorded, shared by link. */
+  phoneShares: PhoneShare[];
   orders: Order[];
   /** Where trackers are sent. */
   addresses: { idx: number }[];
@@ -32,8 +32,9 @@ export interface Account {
   /** When the household changed last; phones compare it with what they have. */
   changed: number;
   phones: Set<Phone>;
-  /** The connections of the phones' own services. */
+  /** The connections of the phones' own services, and the one of each phone that events come over. */
   hosts: Set<WebSocket>;
+  listeners: Set<WebSocket>;
   /** The time of the newest notice that one of the phones has received. */
   noticedUntil: number;
 }
@@ -96,6 +97,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     changed: now,
     phones: new Set(),
     hosts: new Set(),
+    listeners: new Set(),
     noticedUntil: 0,
   };
 }

@@ -31,7 +31,7 @@ export class Fleet {
     const started = now();
     this.#second = Math.floor(started / 1000);
     this.#drives = new Map(
-      JOURNEYS.map(({ vid, every, ...way }) => [vid, { every, ...motionOf(way, started) }]),
+      JOURNEYS.map(({ every, ...way }) => [way.vid, { every, ...motionOf(way, started) }]),
     );
     this.#timer = setInterval(() => this.#report(), 1000);
   }
@@ -92,8 +92,8 @@ export class Fleet {
       }
       wasOn = ignition;
       // Most of the past is rest, and nothing of it is told.
-      const steps = Math.ceil((drive.restsUntil(ts) - ts) / TRACK_STEP);
-      if (!ignition && steps > 1) next += (steps - 1) * TRACK_STEP;
+      const steps = ignition ? 1 : Math.ceil((drive.restsUntil(ts) - ts) / TRACK_STEP);
+      if (steps > 1) next += (steps - 1) * TRACK_STEP;
     }
     return track;
   }

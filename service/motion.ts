@@ -1,5 +1,6 @@
 import { calendarOf } from './data/calendar';
 import type { Journey } from './data/journeys';
+import { DAYS_OF_PAST, outingsOn } from './data/outings';
 import { type Point, ROUTES } from './data/routes';
 import { degrees, type Place, pathOf, STEP, turn } from './path';
 
@@ -65,18 +66,15 @@ function along(passes: readonly Pass[], t: number) {
   };
 }
 
-/** Whole seconds after midnight at which a vehicle leaves home, and at which it goes back. */
-const MORNING = (8 * 60 + 36) * 60;
-const EVENING = (18 * 60 + 6) * 60;
 const DAY = 86_400;
 
 /**
- * Tells what a vehicle does at any second. On earlier days it went to the other end of its route in
- * the morning and came back in the evening. When the service starts it has been there and back once
- * more, and has just set off again; from then on it drives round and round.
+ * Tells what a vehicle does at any second. On earlier days it went to the other end of its route and
+ * came back, as its outings say. When the service starts it has been there and back once more, and has
+ * just set off again; from then on it drives round and round.
  */
-export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: number) {
-  const { route: name, cruise, lights, rest, leans } = journey;
+export function motionOf(journey: Omit<Journey, 'every'>, started: number) {
+  const { vid, route: name, cruise, lights, rest, leans } = journey;
   const route: readonly Point[] = ROUTES[name];
   const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
   const there = drive(route, cruise, new Map(waits));
@@ -91,14 +89,30 @@ export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: numbe
   const begin = Math.floor(started / 1000) - round - JUST_SET_OFF;
   const midnight = (time: number) => calendarOf(time * 1000)(0) / 1000;
   const today = midnight(begin);
+  const first = today - DAYS_OF_PAST * DAY;
+
+  /** The day that was last asked for; most questions are about the same one. */
+  let plan = { start: 0, outings: outingsOn(vid, 0) };
+  function planOf(seconds: number) {
+    if (seconds < plan.start || seconds >= plan.start + DAY) {
+      const start = midnight(seconds);
+      plan = { start, outings: outingsOn(vid, start) };
+    }
+    return plan;
+  }
 
   /** The second of its round at which the vehicle is. */
   function secondOfRound(seconds: number): number {
     if (seconds >= begin) return (seconds - begin) % round;
-    const time = seconds - midnight(seconds);
-    if (seconds >= today || time < MORNING) return atHome;
-    if (time < EVENING) return Math.min(time - MORNING, turned - 1);
-    return Math.min(turned + time - EVENING, atHome);
+    if (seconds >= today || seconds < first) return atHome;
+    const { start, outings } = planOf(seconds);
+    const time = seconds - start;
+    const outing = outings.findLast(([leaves]) => leaves <= time);
+    if (!outing) return atHome;
+    const [leaves, returns] = outing;
+    return time < returns
+      ? Math.min(time - leaves, turned - 1)
+      : Math.min(turned + time - returns, atHome);
   }
 
   /** Until when a vehicle that rests at a second surely does so. */
@@ -108,9 +122,10 @@ export function motionOf(journey: Omit<Journey, 'vid' | 'every'>, started: numbe
       return seconds - second + (second < turned ? turned : round);
     }
     if (seconds >= today) return begin;
-    const start = midnight(seconds);
-    const next = [start + MORNING, start + EVENING].find((time) => time > seconds);
-    return next ?? midnight(start + 1.5 * DAY);
+    if (seconds < first) return first;
+    const { start, outings } = planOf(seconds);
+    const next = outings.flat().find((time) => start + time > seconds);
+    return next === undefined ? midnight(start + 1.5 * DAY) : start + next;
   }
 
   const at = (seconds: number) => {

@@ -33,6 +33,7 @@ const ROLE_OF: Record<string, Role> = {
   crm: 'crm',
   payments: 'crm',
   user: 'seller',
+  vehicle: 'crm',
   image: 'files',
   mail: 'files',
   map: 'files',

@@ -4,8 +4,10 @@ import { calendarOf } from './data/calendar';
 import type { Share, Vehicle } from './data/records';
 import { Faults } from './faults';
 import { Fleet } from './fleet';
+import { Journal } from './journal';
 import { refuse } from './kit/refusal';
 import type { Form } from './operations/signup';
+import { PhoneRides } from './phoneRides';
 import { machineSecret, type Script } from './scripts';
 import { Sessions } from './sessions';
 import { Uploads } from './uploads';
@@ -23,8 +25,12 @@ export class World {
   readonly uploads = new Uploads();
   readonly faults = new Faults();
   readonly fleet: Fleet;
+  readonly phoneRides: PhoneRides;
+  readonly journal: Journal;
   /** Those who may follow shares; each is told of every one that has ended. */
   readonly viewers = new Set<(ended: Share) => void>();
+  /** How many follow a share at the moment, by its token. */
+  readonly watching = new Map<string, number>();
   /** Numbers whose owner has shown a code, and forms that wait for one from an e-mail address. */
   readonly signUps = { proven: new Set<string>(), waiting: new Map<string, Form>() };
   /** Whose address each link in a mail verifies. */
@@ -50,6 +56,8 @@ export class World {
     this.accounts = openAccounts(calendarOf(this.started), this.started);
     this.sessions = new Sessions(this.accounts, machineSecret());
     this.fleet = new Fleet(now, (vid) => this.vehicle(vid)?.dev?.rls === 1);
+    this.phoneRides = new PhoneRides(this.started, () => this.newId());
+    this.journal = new Journal(this.fleet, now);
   }
 
   /** The vehicle of this account; anybody else's is refused. */
@@ -58,6 +66,12 @@ export class World {
       account.household.bikes.find(({ idx }) => idx === vid) ??
       refuse('This vehicle is not one of yours.', 403)
     );
+  }
+
+  /** The same for what a phone records, which may be a ride by public transport. */
+  recordedFor(account: Account, vid: number): Vehicle {
+    const { publicTransport } = account;
+    return publicTransport?.idx === vid ? publicTransport : this.vehicleOf(account, vid);
   }
 
   /** The vehicle with this number, whosever it is. */
@@ -100,6 +114,11 @@ export class World {
     this.complaints.push(text);
     if (this.complaints.length > 200) this.complaints.shift();
     this.print(text);
+  }
+
+  /** Tells each phone's own services once, which hand it on as an event of the host. */
+  tellHosts(account: Account, event: string, data: unknown) {
+    for (const socket of account.listeners) socket.send(JSON.stringify({ a: event, d: data }));
   }
 
   tell(account: Account, action: string, data?: unknown) {

@@ -39,7 +39,7 @@ async function deliverLater({ open, service }: Stage): Promise<void> {
       fdt: Date.now() - 60_000 + fcost,
     });
   const bar = page.getByText(OFFLINE);
-  const home = page.getByText('Your vehicles');
+  const home = page.getByText('Explore');
   try {
     await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
     await enter(page);

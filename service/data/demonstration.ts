@@ -1,4 +1,5 @@
 import type { Calendar } from './calendar';
+import { fillsOf } from './fills';
 import { notificationChoices } from './notificationChoices';
 import type { FuelLog, Household } from './records';
 
@@ -7,38 +8,10 @@ const CAR = 2002;
 const SCOOTER = 2003;
 const CYCLE = 2004;
 
-/** Fill-ups: days ago, odometer, litres, price of a litre, filled to the brim. */
-const FILLS: Record<number, readonly (readonly [number, number, number, number, boolean])[]> = {
-  [MOTORCYCLE]: [
-    [61, 18_412, 10.4, 104.88, true],
-    [48, 18_795, 10.9, 104.88, true],
-    [33, 19_160, 10.2, 105.21, true],
-    [19, 19_388, 6, 105.21, false],
-    [6, 19_702, 9.1, 104.72, true],
-  ],
-  [CAR]: [
-    [54, 42_180, 31.5, 90.36, true],
-    [29, 42_745, 33.2, 90.36, true],
-    [8, 43_290, 30.1, 90.21, true],
-  ],
-};
-
-const fuelLogs = (at: Calendar, uid: number): FuelLog[] =>
-  Object.entries(FILLS).flatMap(([vid, fills]) =>
-    fills.map(([daysAgo, odo, fvol, frate, tfull], index) => ({
-      idx: Number(vid) * 100 + index,
-      vid: Number(vid),
-      uid,
-      odo,
-      fvol,
-      frate,
-      fcost: Math.round(fvol * frate),
-      tfull,
-      isValidFl: true,
-      fdt: at(-daysAgo, 18.5),
-      created: at(-daysAgo, 18.6),
-    })),
-  );
+const fuelLogs = (at: Calendar, uid: number): FuelLog[] => [
+  ...fillsOf({ vid: MOTORCYCLE, litres: 13, kmPerLitre: 36, odo: 19_702, price: 104.9 }, at, uid),
+  ...fillsOf({ vid: CAR, litres: 45, kmPerLitre: 17, odo: 43_290, price: 90.3 }, at, uid),
+];
 
 /** The household that shows everything at its best. */
 export const demonstration = (at: Calendar, uid: number): Partial<Household> => ({
@@ -61,7 +34,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       mlg: 36,
       rly: true,
       odo: 19_702,
-      odots: at(-6, 18.5),
+      odots: at(-1, 7.5),
       icon: 7,
       iconColor: 1,
       did: 3001,
@@ -106,7 +79,7 @@ export const demonstration = (at: Calendar, uid: number): Partial<Household> => 
       tcap: 45,
       mlg: 17,
       odo: 43_290,
-      odots: at(-8, 18.5),
+      odots: at(-1, 7.5),
       icon: 1,
       iconColor: 3,
       did: 3002,

@@ -55,7 +55,8 @@ export const PEOPLE: readonly Person[] = [
     fn: 'Kabir',
     ln: 'Rathore',
     uh: 'kabir_r',
-    shows: 'a password that begins and ends with a blank; one vehicle without a tracker',
+    shows:
+      'a password that begins and ends with a blank; one vehicle, whose rides the phone records',
     household: vehicles.withoutTracker,
   },
   {

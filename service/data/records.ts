@@ -68,6 +68,11 @@ export interface Share {
   [more: string]: unknown;
 }
 
+/** Rides, or the live location of a phone, which stands in for a ride with the number 0. */
+export interface PhoneShare extends Share {
+  rid: readonly number[];
+}
+
 /** What a vehicle's tracker is paid for; times in ms. */
 export interface DataPlan {
   vid: number;

@@ -34,6 +34,10 @@ export const integer = field('a whole number', (value) =>
 export const digits = field('a whole number', (value) =>
   typeof value === 'string' && /^-?\d{1,15}$/.test(value) ? Number(value) : undefined,
 );
+/** How much of something, in a query. */
+export const amount = field('a number that is not negative', (value) =>
+  typeof value === 'string' && /^\d{1,15}(\.\d+)?$/.test(value) ? Number(value) : undefined,
+);
 /** A latitude or longitude in a query. */
 export const degrees = field('a number of degrees', (value) =>
   typeof value === 'string' && /^-?\d{1,3}(\.\d+)?$/.test(value) ? Number(value) : undefined,

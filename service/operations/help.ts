@@ -137,14 +137,5 @@ export const help: Feature = {
         return 'Our sales team will call you soon.';
       },
     }),
-    operation({
-      method: 'POST',
-      path: '/gl/users/rides/stopride',
-      body: { vid: integer },
-      answer({ world, account, body }) {
-        world.vehicleOf(account, body.vid);
-        return 'No rides active.';
-      },
-    }),
   ],
 };

@@ -12,12 +12,14 @@ import { offers } from './offers';
 import { pictures } from './pictures';
 import { profile } from './profile';
 import { purchases } from './purchases';
+import { rides } from './rides';
 import { scripts } from './scripts';
 import { setup } from './setup';
 import { sharing } from './sharing';
 import { shell } from './shell';
 import { signin } from './signin';
 import { signup } from './signup';
+import { statistics } from './statistics';
 import { sync } from './sync';
 import { tour } from './tour';
 import { users } from './users';
@@ -39,6 +41,8 @@ export const FEATURES: readonly Feature[] = [
   sync,
   live,
   sharing,
+  rides,
+  statistics,
   fuel,
   notices,
   pictures,

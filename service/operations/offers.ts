@@ -1,4 +1,5 @@
 import type { Account } from '../accounts';
+import { BANNERS } from '../data/banners';
 import { CATALOGUE, REVIEWS } from '../data/catalogue';
 import { WARRANTY_PLANS } from '../data/notices';
 import type { Feature } from '../kit/feature';
@@ -21,13 +22,21 @@ const warrantyOffers = ({ household }: Account, now: number) =>
 
 export const offers: Feature = {
   operations: [
-    ...['getAppBanners', 'getFixedBanner'].map((name) =>
-      operation({
-        method: 'GET',
-        path: `/gl/app/assets/${name}`,
-        answer: ({ world, request }) => ({ banners: [], url: picturesFor(world, request) }),
+    operation({
+      method: 'GET',
+      path: '/gl/app/assets/getAppBanners',
+      query: { popups: optional(text) },
+      // Nothing is important enough to come as a popup.
+      answer: ({ world, request, query }) => ({
+        banners: query.popups ? [] : BANNERS,
+        url: picturesFor(world, request),
       }),
-    ),
+    }),
+    operation({
+      method: 'GET',
+      path: '/gl/app/assets/getFixedBanner',
+      answer: ({ world, request }) => ({ banners: [], url: picturesFor(world, request) }),
+    }),
     openOperation({
       method: 'GET',
       path: '/gl/app/assets/getIntroGif',

@@ -10,6 +10,10 @@ import { picturesFor } from './tour';
 
 const CONTACTS_PER_VEHICLE = 3;
 
+const contactOf = (account: Account, idx: number) =>
+  account.household.eCont.find((contact) => contact.idx === idx) ??
+  refuse('This is not one of your contacts.', 404);
+
 const referralOf = (code: string) =>
   REFERRALS[code] ?? refuse('Nobody has this referral code. Please check it.', 404);
 
@@ -81,6 +85,34 @@ export const setup: Feature = {
         eCont.push(...added);
         world.changed(account);
         return added;
+      },
+    }),
+
+    operation({
+      method: 'PATCH',
+      path: '/gl/users/emergencycontact/updateemgcontact',
+      body: { idx: integer, vid: integer, nm: text, cmob: text, isd: text, ctrName: text },
+      answer({ world, account, body: { isd: _, ...changes } }) {
+        const contact = contactOf(account, changes.idx);
+        const isKnown = account.household.eCont.some(
+          (other) => other !== contact && other.vid === contact.vid && other.cmob === changes.cmob,
+        );
+        if (isKnown) refuse('Each person can be named only once.');
+        Object.assign(contact, changes, { vid: contact.vid });
+        world.changed(account);
+        return contact;
+      },
+    }),
+    operation({
+      method: 'POST',
+      path: '/gl/users/emergencycontact/deleteemgcontact',
+      body: { idx: integer },
+      answer({ world, account, body: { idx } }) {
+        const { household } = account;
+        const contact = contactOf(account, idx);
+        household.eCont = household.eCont.filter((other) => other !== contact);
+        world.changed(account);
+        return 'This person is no longer called.';
       },
     }),
 

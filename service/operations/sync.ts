@@ -39,7 +39,9 @@ export const sync: Feature = {
           msyncTS: { msync: account.changed },
           dealerCities: DEALER_CITIES,
           syncIssueTs: world.started,
-          syncStatsData: Object.fromEntries(bikes.map(({ idx }) => [idx, world.started])),
+          syncStatsData: Object.fromEntries(
+            bikes.map(({ idx }) => [idx, world.journal.settledAt()]),
+          ),
         });
       },
     }),

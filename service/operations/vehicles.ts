@@ -1,5 +1,6 @@
 import type { Account } from '../accounts';
 import { HOME_VIDEOS } from '../data/homeVideos';
+import type { Vehicle } from '../data/records';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, record, text } from '../kit/fields';
@@ -19,6 +20,26 @@ const STYLES: Readonly<Record<number, readonly number[]>> = {
 };
 const OTHER_STYLES = [11, 12];
 const COLORS = 4;
+
+/** How a vehicle is drawn on the map … */
+const look = { icon: optional(integer), iconColor: optional(integer) } as const;
+/** … and what its owner may say of it later. */
+const details = {
+  typ: optional(integer),
+  ftyp: optional(integer),
+  mk: optional(integer),
+  vmk: optional(text),
+  md: optional(integer),
+  mo: optional(text),
+  reg: optional(text),
+} as const;
+
+function checkLook({ typ }: Vehicle, { icon = 0, iconColor = 0 }): void {
+  if (!(STYLES[typ] ?? OTHER_STYLES).includes(icon)) {
+    refuse('This picture shows another kind of vehicle.');
+  }
+  if (iconColor < 1 || iconColor > COLORS) refuse('There is no such colour.');
+}
 
 const trackerOf = (account: Account, key: 'idx' | 'imei', value: number) =>
   account.household.bikes.find(({ dev }) => dev?.[key] === value)?.dev ??
@@ -73,13 +94,15 @@ export const vehicles: Feature = {
     operation({
       method: 'PATCH',
       path: '/gl/users/vehicles/updatevehicledetails/',
-      body: { idx: integer, icon: integer, iconColor: integer },
-      answer({ world, account, body: { idx, icon, iconColor } }) {
+      body: { idx: integer, ...look, ...details },
+      answer({ world, account, body: { idx, ...changes }, request }) {
         const vehicle = world.vehicleOf(account, idx);
-        const styles = STYLES[vehicle.typ] ?? OTHER_STYLES;
-        if (!styles.includes(icon)) refuse('This picture shows another kind of vehicle.');
-        if (iconColor < 1 || iconColor > COLORS) refuse('There is no such colour.');
-        Object.assign(vehicle, { icon, iconColor });
+        if (changes.icon !== undefined) checkLook(vehicle, changes);
+        // Whatever is no model any more names neither make nor model.
+        const given = Object.entries(request.body as Record<string, unknown>);
+        const cleared = given.filter(([name, value]) => value === null && name in details);
+        Object.assign(vehicle, changes, Object.fromEntries(cleared));
+        if (changes.reg) vehicle.treg = undefined;
         world.changed(account);
         return vehicle;
       },
@@ -96,20 +119,6 @@ export const vehicles: Feature = {
         return rly ? 'The engine can be locked now.' : 'The engine can no longer be locked.';
       },
     }),
-    operation({
-      method: 'POST',
-      path: '/gl/users/timeline/deleteSharedViews',
-      body: { tkn: text },
-      answer({ world, account, body: { tkn } }) {
-        const { sharedWithMe } = account.household;
-        const active = sharedWithMe.active.filter((share) => share.tkn !== tkn);
-        if (active.length === sharedWithMe.active.length) refuse('This share has ended.', 404);
-        account.household.sharedWithMe = { ...sharedWithMe, active };
-        world.changed(account);
-        return 'You no longer see this vehicle.';
-      },
-    }),
-
     operation({
       method: 'POST',
       path: '/gl/users/devices/saveAdcValue',

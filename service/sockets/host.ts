@@ -8,7 +8,10 @@ export const hostSocket = (world: World, path: '/wssNotif' | '/wss') => (door: F
   door.get<{ Querystring: { cookie?: string } }>(path, { websocket: true }, (socket, { query }) => {
     const account = world.sessions.accountOf(query.cookie);
     if (!account) return socket.close(NO_SESSION);
-    account.hosts.add(socket);
-    socket.on('close', () => account.hosts.delete(socket));
+    const roles = [account.hosts, ...(path === '/wssNotif' ? [account.listeners] : [])];
+    for (const role of roles) role.add(socket);
+    socket.on('close', () => {
+      for (const role of roles) role.delete(socket);
+    });
     converse(socket, world, ({ a }) => world.complain(`Host sockets only listen, but said "${a}"`));
   });

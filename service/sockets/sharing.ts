@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import type { Share } from '../data/records';
 import { record, text } from '../kit/fields';
+import { figuresOf } from '../phoneRides';
+import { seenBy } from '../shares';
 import type { World } from '../world';
 import { converse } from './frame';
 
@@ -10,7 +12,10 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
     const followed = new Map<string, () => void>();
     const tell = (a: string, d: unknown) => socket.send(JSON.stringify({ a, d }));
 
+    const count = (tkn: string, change: number) =>
+      world.watching.set(tkn, (world.watching.get(tkn) ?? 0) + change);
     const stop = (tkn: string) => {
+      if (followed.has(tkn)) count(tkn, -1);
       followed.get(tkn)?.();
       followed.delete(tkn);
     };
@@ -31,14 +36,34 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
         world.shareOf(tkn) ? tell('rtEvent', next) : end(share),
       );
       followed.set(tkn, stopFollowing);
+      count(tkn, 1);
+    };
+    /** The figures of each shared ride go to the viewers' phones, which hand them on. */
+    const tellRides = (share: Share) => {
+      const rides = Array.isArray(share.rid) ? share.rid : [];
+      const viewers = [...world.accounts.values()].filter((account) =>
+        seenBy(account).some(({ tkn }) => tkn === share.tkn),
+      );
+      for (const idx of rides) {
+        const ride = world.phoneRides.find(idx);
+        const figures = ride && figuresOf(ride);
+        // One without a way is told, too: the viewer counts them.
+        const told = { idx, vid: share.vid, ec: 0, ...figures, shared: true };
+        for (const account of viewers) world.tellHosts(account, 'statd', told);
+      }
+      tell('ridesFetchDone', {});
     };
     const actions: Record<string, (tkn: string) => void> = {
       timelineSharingSubscribe: start,
       timelineSharingUnSubscribe: stop,
       timelineSharingUnsubscribe: stop,
-      // Rides are shared like the live location of a phone, which counts as one of them.
-      subscribe: (tkn) =>
-        world.shareOf(tkn) ? start(tkn) : tell('rideNotFound', 'This ride is no longer shared.'),
+      // The live location of a phone counts as a ride.
+      subscribe(tkn) {
+        const share = world.shareOf(tkn);
+        if (!share) tell('rideNotFound', 'This ride is no longer shared.');
+        else if (share.liveSharing) start(tkn);
+        else tellRides(share);
+      },
     };
 
     converse(socket, world, ({ a, d }) => {
@@ -50,6 +75,6 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
     world.viewers.add(end);
     socket.on('close', () => {
       world.viewers.delete(end);
-      for (const stopFollowing of followed.values()) stopFollowing();
+      for (const tkn of [...followed.keys()]) stop(tkn);
     });
   });

@@ -22,6 +22,8 @@ export type ReplyCallback = (reply: Reply, loaderId?: number) => void;
 export interface MainSocket {
   /** The platform's socket, for host jobs that share it. */
   readonly ws?: WebSocket;
+  /** What is sent now goes out. */
+  readonly isReady?: boolean;
   /**
    * False when the connection is not ready; then nothing was sent and `cb` is never called. When it is
    * lost before the answer, `cb` hears status 0.
@@ -34,6 +36,8 @@ export interface MainSocket {
 
 /** What features may use of the connection for live shares. */
 export interface SharingSocket {
+  /** The platform's socket, for host jobs that share it. */
+  readonly ws?: WebSocket;
   /** False when the message was queued until the connection is ready. */
   sendJson(action: string, data?: unknown): boolean;
   init(): void;

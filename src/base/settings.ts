@@ -34,6 +34,8 @@ export const settings = {
   ownRequests: {
     /** The recorded track of a vehicle. */
     track: process.env.EXPO_PUBLIC_TRACK_ADDRESS || '/gl/users/timeline/track',
+    /** Takes a ride that the phone has recorded, with its track. */
+    ride: process.env.EXPO_PUBLIC_RIDE_ADDRESS || '/gl/users/timeline/phoneride',
     /** The street and quarter of a place. */
     street: process.env.EXPO_PUBLIC_STREET_ADDRESS || '/gl/users/timeline/address',
     /** Where something is that a text names. */

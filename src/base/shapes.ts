@@ -1,7 +1,7 @@
 /**
  * Tells whether a value that has come from outside, for the bus, is what its type says. Optional
  * members and entries of lists that are not are taken out of it, so that one of them does not cost the
- * rest.
+ * rest; numbers that have come as text are read.
  */
 export type Shape<T> = (value: unknown) => value is T;
 
@@ -19,6 +19,21 @@ export const number: Shape<number> = (value) => typeof value === 'number';
 export const text: Shape<string> = (value) => typeof value === 'string';
 export const flag: Shape<boolean> = (value) => typeof value === 'boolean';
 
+const IS_NUMBER = /^-?\d+(\.\d+)?$/;
+
+/** The number that has come as text. */
+export const numberIn = (value: unknown): number | undefined =>
+  typeof value === 'string' && IS_NUMBER.test(value) ? Number(value) : undefined;
+
+/** Checks a member of a record or list. Where a text won't do but its number does, that is put there. */
+function fits<M, Name extends keyof M>(shape: Shape<unknown>, members: M, name: Name): boolean {
+  if (shape(members[name])) return true;
+  const read = numberIn(members[name]);
+  if (read === undefined || !shape(read)) return false;
+  members[name] = read as M[Name];
+  return true;
+}
+
 export const record =
   <Required extends Members, Optional extends Members>(
     required: Required,
@@ -26,9 +41,9 @@ export const record =
   ): Shape<RecordOf<Required, Optional>> =>
   (value): value is RecordOf<Required, Optional> => {
     if (!isRecord(value)) return false;
-    for (const name in required) if (!required[name]!(value[name])) return false;
+    for (const name in required) if (!fits(required[name]!, value, name)) return false;
     for (const name in optional) {
-      if (value[name] !== undefined && !optional[name]!(value[name])) delete value[name];
+      if (value[name] !== undefined && !fits(optional[name]!, value, name)) delete value[name];
     }
     return true;
   };
@@ -37,11 +52,7 @@ export const list =
   <T>(entry: Shape<T>): Shape<T[]> =>
   (value): value is T[] => {
     if (!Array.isArray(value)) return false;
-    const good = value.filter(entry);
-    if (good.length < value.length) {
-      value.length = 0;
-      for (const one of good) value.push(one);
-    }
+    for (let i = value.length - 1; i >= 0; i--) if (!fits(entry, value, i)) value.splice(i, 1);
     return true;
   };
 
@@ -50,7 +61,7 @@ export const map =
   <T>(entry: Shape<T>): Shape<Record<string, T>> =>
   (value): value is Record<string, T> => {
     if (!isRecord(value)) return false;
-    for (const name in value) if (!entry(value[name])) delete value[name];
+    for (const name in value) if (!fits(entry, value, name)) delete value[name];
     return true;
   };
 

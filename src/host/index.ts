@@ -1,9 +1,18 @@
 export { onConnectivity, wayTo } from './connectivity/connectivity';
 export { movedServers } from './connectivity/movedServers';
-export { openSocket } from './connectivity/openSocket';
-export type { RideHistory, TimelineEntry } from './history';
+export { numberOf, openSocket } from './connectivity/openSocket';
+export type { FuelPrice, RideFigures, RideHistory, RideRecord, TimelineEntry } from './history';
 export { MapView, RNMap } from './map';
-export { EB, EventBus, Firebase, keepsBackups, NativeBL, RV, takesScripts } from './modules';
+export {
+  EB,
+  EventBus,
+  Firebase,
+  keepsBackups,
+  makesVideos,
+  NativeBL,
+  RV,
+  takesScripts,
+} from './modules';
 export { NativeModulesWrapper } from './NativeModulesWrapper';
 export { HostPanel } from './panel/HostPanel';
 export { permissions } from './permissions/permissions';
@@ -15,6 +24,7 @@ export { type DayNote, phoneData } from './phoneData';
 export type { LocationState } from './position/locationStates';
 export { ping } from './position/ping';
 export { setBeforeRestart } from './restart/restart';
+export { DayListView, type DayListViewProps } from './rideList/DayListView';
 export { secretKey } from './storage/secretKey';
 export { ToastView } from './toast/ToastView';
 export { showToast } from './toast/toast';

@@ -17,6 +17,9 @@ export const EventBus = module('EventBus');
 /** Whether the phone can run newer scripts than those it was installed with. */
 export const takesScripts = Boolean(NativeModules.EB);
 
+/** Whether the phone can make videos of rides. */
+export const makesVideos = Boolean(NativeModules.EB);
+
 /** Whether the phone can keep a backup anywhere. */
 export const keepsBackups = Boolean(NativeModules.NativeBL) || hasDrive;
 

@@ -1,10 +1,13 @@
 import { Outlet } from '../base/Outlet';
+import type { DayLook, FuelFigures } from './rideStore/types';
 
 /** How many rides a vehicle had on a day, which is named by its first moment. */
 export interface DayNote {
   vid: number;
   sdt: number;
   rideCount: number;
+  /** False once its picture has been drawn anew. */
+  refresh?: false;
 }
 
 /** The signed-in user by id, with the ids of their vehicles. */
@@ -17,4 +20,7 @@ export interface Owner {
 export const phoneData = new Outlet<{
   owner(): Owner | undefined;
   noteDay(day: DayNote): void;
+  /** What fuel took and cost at a time in epoch seconds. */
+  fuelAt(vehicle: number, time: number): FuelFigures;
+  dayLook(vehicle: number): DayLook;
 }>();

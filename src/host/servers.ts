@@ -9,7 +9,7 @@ let notificationAddress: string | undefined;
 let tellSignedIn = () => {};
 
 /** Resolves when the servers first are known together with a session for them. */
-const signedIn = new Promise<void>((resolve) => {
+export const untilSignedIn = new Promise<void>((resolve) => {
   tellSignedIn = resolve;
 });
 
@@ -44,7 +44,7 @@ export async function askServers(
   request: keyof typeof settings.ownRequests,
   { query = {}, body }: Question,
 ): Promise<Response> {
-  await signedIn;
+  await untilSignedIn;
   const address = new URL(settings.ownRequests[request], notificationAddress);
   for (const [name, value] of Object.entries(query)) address.searchParams.set(name, `${value}`);
   return send(address.href, body);

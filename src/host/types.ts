@@ -1,6 +1,8 @@
 /** The modules that the phone offers the scripts, under the names it registers them with. */
 import type { HistoryModule } from './history/types';
 import type { LocationState } from './position/locationStates';
+import type { RVModule } from './rideList/types';
+import type { RideKey, RidesModule } from './rideStore/types';
 
 export type ColorScheme = 'light' | 'dark';
 
@@ -37,8 +39,10 @@ export interface Address {
   state?: string;
   country?: string;
   postalCode?: string;
-  /** The whole address in one line. */
+  /** The whole address in one line, or in two. */
   address?: string;
+  line1?: string;
+  line2?: string;
 }
 
 export interface Coordinates {
@@ -73,7 +77,7 @@ export interface BackupModule {
 }
 
 /** The phone's own part of the business logic. */
-export interface NativeBLModule extends BackupModule, HistoryModule {
+export interface NativeBLModule extends BackupModule, HistoryModule, RidesModule {
   readonly deviceInfo: DeviceInfo;
 
   /** The cookies that requests to this address carry, by name; null when they could not be read. */
@@ -143,6 +147,8 @@ export interface HostActions extends LocationActions {
   jsup: { d: string; v: string };
   openPerm: Nothing;
   STOP_RECORDING_RIDE: Nothing;
+  /** Answered by an event: how far a recorded ride has come. */
+  getRideHist: { data: RideKey & { vid: number } };
   COOKIE_FLUSH: Nothing;
 }
 
@@ -150,7 +156,13 @@ export interface HostActions extends LocationActions {
 export interface ServiceActions extends LocationActions {
   saveAppEPHost: { retryDuration: number; host: string };
   connectNotif: { retryDuration: number; notificationHost: string };
+  /** Starts to watch for falls of whoever rides this vehicle, and stops it. */
+  startFd: { data: { vid: number } };
   stopFd: Nothing;
+  /** The rides in the application's tables have changed. */
+  refreshNativeRide: Nothing;
+  /** Takes back the notice that recording ends with the application. */
+  cancelAppKillNotif: Nothing;
   logoutCleanData: Nothing;
   /** The user has no health insurance any more. */
   HEALTHINS: { ins: null };
@@ -161,14 +173,22 @@ export interface ServiceActions extends LocationActions {
   checkSensors: Nothing;
 }
 
+/** What the application tells the service that makes videos of rides; events tell how it fares. */
+export interface VideoActions {
+  getstate: Nothing;
+  getCaptureData: Nothing;
+  start: { data: Readonly<Record<string, unknown>> };
+  stop: Nothing;
+}
+
 export type HostAction = Message<HostActions>;
 export type ServiceAction = Message<ServiceActions>;
+export type VideoAction = Message<VideoActions>;
 
 export interface EBModule {
   sendMessageToNative(message: HostAction): void;
   sendMessage(message: ServiceAction): void;
-  /** The ride-video capture. */
-  sendMessageToMC(message: { action: 'getstate' }): void;
+  sendMessageToMC(message: VideoAction): void;
 }
 
 export interface StackFrame {
@@ -198,12 +218,6 @@ export interface FirebaseModule {
   setUserProperty(name: string, value: string | null): void;
   setUserProperties(properties: { name: string; value: string | null }[]): void;
   setDefaultParameters(parameters: Details): void;
-}
-
-/** The phone's own lists. */
-export interface RVModule {
-  /** Texts of a list type as JSON; absent when the type has none. */
-  setLangRes(listType: number, texts?: string): void;
 }
 
 export interface EventBusModule {

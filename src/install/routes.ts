@@ -1,4 +1,5 @@
 import { definePages } from '../ui/navigation';
+import { ElectOption } from './ElectOption';
 import { InAppVideo } from './InAppVideo';
 
 declare module '../ui/navigation/routes' {
@@ -23,4 +24,4 @@ declare module '../ui/navigation/routes' {
   }
 }
 
-definePages({ InAppVideo });
+definePages({ ElectOption, InAppVideo });

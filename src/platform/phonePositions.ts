@@ -1,6 +1,6 @@
 import { EB } from '../host';
 
-type Watcher = 'live map' | 'city' | 'address';
+type Watcher = 'live map' | 'city' | 'address' | 'home' | 'recording';
 
 /** Who wants to know where the phone is: the phone tells all or nobody. */
 const watchers = new Set<Watcher>();

@@ -1,4 +1,3 @@
-import type { Values } from '../store';
 import { definePages } from '../ui/navigation';
 import { DashboardSelection } from './screens/DashboardSelection';
 
@@ -8,9 +7,7 @@ declare module '../ui/navigation/routes' {
     Dashboard: { vid?: number; tkn?: string; showPopup?: boolean } | undefined;
 
     // Pages of other rooms to which the live map leads
-    OneDayRides: { vid: number; sdt: number };
-    FuelLog: { selVeh: Values<'Bikes'> };
-    SharedWithMe: undefined;
+    SharedWithMe: { tkn?: string; showPopup?: boolean } | undefined;
   }
 }
 

@@ -1,30 +1,114 @@
-import { EVENT_TYPES, type EventPayloads, type EventTable } from '../base/bus';
+import { EVENT_TYPES, type EventPayloads, type EventTable, type PhoneRide } from '../base/bus';
 import { Manager } from '../base/Manager';
-import { alertDialog, EE } from '../base/services';
+import { alertDialog, EE, WS_ONLINE } from '../base/services';
 import { NativeBL } from '../host';
 import { getLoaderInstance } from '../net';
 import { getLabel, Realm, syncRows } from '../store';
+import { Common } from '../users';
+import { askToDelete, type RideSet } from './own/deleting';
+import { type FinishedRide, onStart, onStartTime, onStop } from './own/lifecycle';
+import { ownShare } from './own/list';
+import { RidePass } from './own/RidePass';
+import { DAY } from './own/rows';
+import { upload } from './own/upload';
+import { endSharedPosition, sharePosition } from './record/sharePosition';
+import { followShareLink } from './shares/links';
+import { storeReceived } from './shares/received';
 import { tellServer } from './sharing/tell';
 
-/** The live location of the phone stands in for a ride with this number. */
-const LIVE = 0;
+type Snapshot = EventPayloads['SECTION_SNAPSHOT'][0];
 
-const DAY = 86_400;
+/** The phone's position (0) or some rides, to be shared by link. */
+export interface RideShareRequest {
+  vid: number;
+  uh: string;
+  rid: 0 | readonly number[];
+  rTitle?: string;
+}
 
-/** Shares by vehicles without a tracker, whose rides the phone records. */
+/** The rides that phones record: recording, upload, the list, sharing and deleting. */
 export class Rides extends Manager<Rides>() {
   protected override readonly events: EventTable = {
+    FETCH_NEW_RIDES: this.fetchNewRides,
+    STAT_DONE: (ride) => this.pass.onFigures(ride),
+    RIDE_NOT_FOUND: () => this.pass.onNotFound(),
+    RIDE_PROCESSED: this.onRideProcessed,
+    WS_ONLINE_STATE: () => this.pass.onConnection(),
+    SECTION_SNAPSHOT: this.onSnapshot,
+    START_DONE: onStart,
+    STOP_DONE: this.onNativeRideStop,
+    RIDE_SDT: this.onNativeRideSDT,
     RIDE_SHARE_ON: this.onRideShareRes,
     RIDE_SHARE_OFF: this.onRideStopShareRes,
     RIDE_SHARE_ERROR: this.onRideShareError,
+    SHARED_URL: this.navigateToRideShare,
   };
 
-  startRideShare(share: { vid: number; rid: typeof LIVE; uh: string }, isSilent?: boolean): void {
+  /** What the phone has drawn of the sections of a day, by their starts. */
+  payloadMap: Record<number, Snapshot | undefined> = {};
+
+  private readonly pass = new RidePass();
+  private isStopped = false;
+
+  override deinit(): void {
+    super.deinit();
+    this.isStopped = true;
+    this.pass.end();
+  }
+
+  override init(): void {
+    super.init();
+    this.isStopped = false;
+  }
+
+  /** Brings the rides in step with the servers, unless the phone is busy with the trackers' days. */
+  fetchNewRides(): void {
+    if (!Common.instance.timelineHelper.getJobState()) this.pass.run();
+  }
+
+  /** Has the days put together anew that have other rides than before. */
+  genThumbForNativeRide(): void {
+    this.pass.owe();
+    this.fetchNewRides();
+  }
+
+  /** Sends the rides that this phone has recorded. */
+  async upgradeRide(): Promise<void> {
+    const isReady = await upload();
+    if (isReady && WS_ONLINE && !this.isStopped) this.genThumbForNativeRide();
+  }
+
+  /** Takes a ride that the phone has ended. */
+  onNativeRideStop(ended: FinishedRide | PhoneRide): void {
+    const ride = onStop(ended as FinishedRide);
+    if (!ride || !WS_ONLINE) return;
+    if (ride.idx > 0) this.genThumbForNativeRide();
+    else this.upgradeRide();
+  }
+
+  /** Deletes rides once the user has said yes. */
+  readonly alertDeleteRides = (
+    set: RideSet,
+    type: number,
+    done?: (result?: boolean) => void,
+  ): void => askToDelete(set, type, () => this.genThumbForNativeRide(), done);
+
+  startRideShare(share: RideShareRequest, isSilent?: boolean): void {
     tellServer('rideShareON', share, isSilent);
   }
 
-  stopRideShare(share: { vid: number; rid: number }, isSilent?: boolean): void {
+  stopRideShare(
+    share: { vid: number; rid: number | readonly number[]; did?: number | null },
+    isSilent?: boolean,
+  ): void {
     tellServer('rideShareOFF', share, isSilent);
+  }
+
+  readonly onSharedWithMeRides = storeReceived;
+
+  /** Opens what the link of a share leads to. */
+  navigateToRideShare(url: string): void {
+    followShareLink(url, () => !this.isStopped);
   }
 
   /** Tells the phone how many rides with a picture a vehicle had on a day; the phone asks on. */
@@ -39,14 +123,31 @@ export class Rides extends Manager<Rides>() {
     NativeBL.setRideCount(vid, dayStart, rides.length, this.setRideCountCB);
   };
 
+  private onNativeRideSDT(ride: EventPayloads['RIDE_SDT'][0]): void {
+    onStartTime(ride);
+    this.upgradeRide();
+  }
+
+  /** The servers have worked a ride out anew. */
+  private onRideProcessed({ stats }: EventPayloads['RIDE_PROCESSED'][0]): void {
+    const { idx } = (stats ?? {}) as { idx?: number };
+    if (Realm.objectForPrimaryKey('Rides', idx)) {
+      syncRows('Rides', [stats as object], { context: 'processed ride' });
+    }
+  }
+
+  private onSnapshot(snapshot: Snapshot): void {
+    this.payloadMap = { [snapshot.sdt]: snapshot, ...this.payloadMap };
+    EE.emitEvent(EVENT_TYPES.SECTION_SNAPSHOT_UPDATED);
+  }
+
   private onRideShareRes(share: EventPayloads['RIDE_SHARE_ON'][0]): void {
     getLoaderInstance().closeLoader();
     const { vid, tkn } = share;
-    const rid = Array.isArray(share.rid) ? (share.rid as number[]) : [];
-    const live = rid.length === 1 && rid[0] === LIVE;
-    const row = { ...share, live, ts: Math.floor(Number(share.ts) / 1000) };
+    const row = ownShare(share);
     syncRows('RideShare', [row], { context: 'ride share' });
-    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid, rid, share: true, tkn });
+    if (row.live) sharePosition(vid);
+    EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid, rid: row.rid, share: true, tkn });
   }
 
   private onRideStopShareRes({ vid, tkns = [] }: EventPayloads['RIDE_SHARE_OFF'][0]): void {
@@ -54,6 +155,7 @@ export class Rides extends Manager<Rides>() {
     if (!tkns.length) return;
     const rows = tkns.flatMap((tkn) => Realm.objectForPrimaryKey('RideShare', tkn) ?? []);
     const rid = rows.flatMap((row) => row.rid.filter((id): id is number => !!id));
+    if (rows.some(({ live }) => live)) endSharedPosition();
     Realm.write(() => {
       Realm.delete(rows);
       for (const idx of rid) {

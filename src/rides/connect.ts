@@ -1,23 +1,29 @@
 import { CL } from '../base/services';
 import { type DayNote, phoneData } from '../host';
-import { staticReceivers } from '../net';
+import { connectionChores, staticReceivers } from '../net';
 import { RealmWrapper } from '../store';
 import { leavingChores } from '../users';
+import { trackLook } from './days/look';
+import { ridePictures } from './days/ridePictures';
+import { fuelAt } from './needs';
+import { Rides } from './Rides';
+import { storeReceived } from './shares/received';
 import { storeSharing } from './sharing/rows';
 
-staticReceivers.plug({ sharing: storeSharing });
+staticReceivers.plug({ sharing: storeSharing, sharedWithMe: storeReceived });
+connectionChores.plug({ upgradeRide: () => void Rides.instance.upgradeRide() });
 
 /** The phone counts the rides of a day; the count is kept for whoever shows it. */
-function noteDay({ vid, sdt, rideCount }: DayNote): void {
+function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
   const days = RealmWrapper.file.objects('ServerDailyRide');
   const day = days.filtered('vid == $0 AND sdt == $1', vid, sdt).at(0);
-  if (day?.rideCount === rideCount) return;
+  if (day?.rideCount === rideCount && !(day.refresh && refresh === false)) return;
   RealmWrapper.file.write(() => {
-    if (day) day.rideCount = rideCount;
+    if (day) Object.assign(day, { rideCount, ...(refresh === false && { refresh }) });
     else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });
   });
 }
-phoneData.plug({ noteDay });
+phoneData.plug({ noteDay, fuelAt, dayLook: trackLook });
 
 function forgetDays(): void {
   const { file } = RealmWrapper;
@@ -26,4 +32,4 @@ function forgetDays(): void {
     .purge()
     .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
 }
-leavingChores.plug({ forgetDays });
+leavingChores.plug({ forgetDays, ridePictures: ridePictures.forget });

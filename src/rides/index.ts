@@ -1,7 +1,18 @@
-/** The front door of past rides and of shares. */
+/**
+ * The front door of past rides and of shares. Live maps and the fuel log build on it; the screens, which
+ * build on those, come in by `pages.ts`.
+ */
 import './connect';
 
 export { DailyRide } from './DailyRide';
+export { ridePictures } from './days/ridePictures';
+export { rideNeeds } from './needs';
+export { phoneVehicle } from './own/phoneVehicle';
+export { activeRide, rideLabels, ridesOfDay } from './own/rows';
 export { Rides } from './Rides';
+export { linkOf } from './shares/links';
+export { lookUpShare, type OpenedShare } from './shares/lookUp';
+export { sendLink } from './shares/sendLink';
+export { removeShare } from './sharing/rows';
 export { runningShares, sharedWithUser } from './sharing/running';
 export { type ShareRequest, TimelineHelper } from './TimelineHelper';

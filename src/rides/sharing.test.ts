@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../base/bus';
-import { EE, type MainSocket, provide } from '../base/services';
+import { EE, type MainSocket, type ModalController, provide } from '../base/services';
 import { NativeBL } from '../host';
 import { Fabric } from '../log';
 import { getLoaderInstance } from '../net';
@@ -36,8 +36,9 @@ beforeEach(() => {
     if (isOpen) sent.push([action, data]);
     return isOpen;
   };
-  const WS = { sendJson } as unknown as MainSocket;
-  provide({ EE: new EventEmitter(), CL: new Fabric(), WS });
+  const WS = { sendJson, ws: { _socketId: 3 } } as unknown as MainSocket;
+  const MC = { open() {}, close() {} } as unknown as ModalController;
+  provide({ EE: new EventEmitter(), CL: new Fabric(), WS, MC });
   jobs.mockClear();
   Common.startInstance();
   TimelineHelper.startInstance();
@@ -103,7 +104,7 @@ it('has the phone catch up on each connection, and when there are more vehicles'
   EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
   EE.emitEvent(EVENT_TYPES.FETCH_TIMELINE_SERVER, null);
   expect([jobs.mock.calls, TimelineHelper.instance.getTimelineJobStatus()]).toEqual([
-    [[undefined, [VID]]],
+    [[3, [VID]]],
     true,
   ]);
   EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);

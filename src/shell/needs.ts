@@ -4,6 +4,14 @@ import { Outlet } from '../base/Outlet';
 interface ShellNeeds {
   /** Chooses the range of time that the statistics are about. */
   RangeHeader: ComponentType<{ isAO?: boolean }>;
+  /** Does what a press of the emergency button does. */
+  callForHelp(): void;
+  /** What guards the parked vehicle at the moment, or soon will. */
+  SPActivationStatus: ComponentType<{ onlyActive?: boolean; onPress: () => void }>;
+  /** Asks the user how an issue went whose appointment is over. */
+  openPendingIssueAlert(pending: { issue: object }): void;
+  /** Records rides by phone, with a live map that others may show. */
+  PhoneRideMap: ComponentType;
   /** Asks the user what to say about the application in its store. */
   showAppReviewPopup(): void;
 }

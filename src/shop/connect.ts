@@ -1,4 +1,4 @@
 import { vehicleNeeds } from '../vehicles';
-import { openSubscriptionRenewal } from './pages/openers';
+import { openSubscriptionRenewal, openWarrantyRenewal } from './pages/openers';
 
-vehicleNeeds.plug({ openSubscriptionRenewal });
+vehicleNeeds.plug({ openSubscriptionRenewal, openWarrantyRenewal });

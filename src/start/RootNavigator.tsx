@@ -3,6 +3,8 @@ import { useEffect, useReducer, useState } from 'react';
 import { useEvents, type VehicleSelectionSource } from '../base/bus';
 import { CL } from '../base/services';
 import '../install';
+import '../rides/pages';
+import '../stats/pages';
 import { AppStack, navigators } from '../shell';
 import { Realm } from '../store';
 import { container, declareNavigators, openPage, Stack, type StackTable } from '../ui/navigation';

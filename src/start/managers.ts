@@ -6,7 +6,7 @@ import { Backup } from '../shell';
 import { Fuel, Stats } from '../stats';
 import { RealmWrapper } from '../store';
 import { Common, Sessions, Users } from '../users';
-import { Devices, Vehicles } from '../vehicles';
+import { Devices, EmergencyContacts, Vehicles } from '../vehicles';
 
 interface Startable {
   startInstance(): unknown;
@@ -35,7 +35,7 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   WSManager,
   StaticData,
   DynamicData,
-  EmergencyContacts: undefined,
+  EmergencyContacts,
   Ratings: undefined,
   Backup,
   DealerCustomer: undefined,

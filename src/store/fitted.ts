@@ -1,9 +1,9 @@
+import { numberIn } from '../base/shapes';
 import { fieldsOf } from './engine/fields';
 import { kindOf } from './engine/kinds';
 import { schema, type TableName } from './tables';
 
 const NUMBERS: readonly string[] = ['int', 'float', 'double'];
-const IS_NUMBER = /^-?\d+(\.\d+)?$/;
 
 /**
  * A record from outside as its table can take it: numbers that have come as text are read, and
@@ -14,9 +14,9 @@ export function fitted(table: TableName, record: object): object {
   for (const field of fieldsOf(schema[table])) {
     const value = fitting[field.name];
     if (value == null || kindOf(field).store(value) !== undefined) continue;
-    if (NUMBERS.includes(field.kind) && typeof value === 'string' && IS_NUMBER.test(value)) {
-      fitting[field.name] = Number(value);
-    } else if (field.optional && !field.item) delete fitting[field.name];
+    const read = NUMBERS.includes(field.kind) ? numberIn(value) : undefined;
+    if (read !== undefined) fitting[field.name] = read;
+    else if (field.optional && !field.item) delete fitting[field.name];
   }
   return fitting;
 }

@@ -144,11 +144,13 @@ const ofUser = {
   /** The plan of the SIM card was activated or recharged here. */
   NIMBO_SIM_RECHARGED: each<boolean>('NIMBO_SIM_RECHARGED_$'),
   RIDE_SCORE: each<
-    { score: number; counts: unknown; dst: number; ts: number },
+    { score: number; counts: Readonly<Record<string, number>>; dst: number; ts: number },
     [vid: number, day: number]
   >('RIDE_SCORE_$_$'),
   /** From when on its driving events are here, in epoch ms. */
   OLDEST_DRIVING_EVENT: each<number>('OLDEST_DRIVING_EVENT_$'),
+  /** Until when they are here; later ones are still to be fetched. */
+  NEWEST_DRIVING_EVENT: each<number>('NEWEST_DRIVING_EVENT_$'),
   /** Vehicles whose recorded data the phone has to mend. */
   PERFORM_MIGRATION: one<{ vid: number }[]>('PERFORM_MIGRATION'),
   NIMBO_INSTALLATION_MIGRATED: one<boolean>('nimboInstallationMigrated'),

@@ -13,6 +13,10 @@ export function MobVal(number: string, enforce: unknown = false, local = false):
   return (local ? /^[5-9]\d{9}$/ : /^\+91[5-9]\d{9}$/).test(number);
 }
 
+/** The code in a text, which may have been pasted with blanks or words. */
+export const codeIn = (text: string, length: number): string =>
+  text.replace(/\D/g, '').slice(0, length);
+
 export const PinVal = (pin: string): boolean => pin.length === 6;
 export const PassVal = matches(/^.{6,}$/);
 

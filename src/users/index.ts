@@ -4,3 +4,4 @@ export type { City, State } from './places';
 export * from './profile';
 export * from './setup';
 export * from './signin';
+export { useGoOn } from './useGoOn';

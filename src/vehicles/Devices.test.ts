@@ -5,8 +5,8 @@ import { NativeBL } from '../host';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { Devices, Vehicles, vehicleNeeds } from '.';
+import { storeContacts } from './contacts/received';
 import { MC, record, sendJson, startVehicles } from './testing';
-import { storeContacts } from './vehicle/contacts';
 
 beforeEach(startVehicles);
 

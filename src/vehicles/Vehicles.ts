@@ -13,7 +13,6 @@ import { changePhoto, notePhotos, tellOfPhotos } from './look/photo';
 import { saveMarker } from './look/saveMarker';
 import { vehicleNeeds } from './needs';
 import * as api from './vehicle/api';
-import { copyContactsToHost } from './vehicle/contacts';
 import { storeVehicles } from './vehicle/received';
 import { StreetLookup } from './vehicle/StreetLookup';
 import { removeSharedView } from './vehicle/sharedViews';
@@ -52,7 +51,7 @@ export class Vehicles extends Manager<Vehicles>() {
   simWarrantyComboDetails: NonNullable<api.SimPlans['offer']> = {};
 
   private readonly streets = new StreetLookup();
-  private ends: (() => void)[] = [];
+  private stopFollowing?: () => void;
 
   override init(): void {
     super.init();
@@ -61,17 +60,16 @@ export class Vehicles extends Manager<Vehicles>() {
       this.selVeh = vehicle?.toJSON() ?? this.selVeh;
     };
     follow();
-    const stopFollowing = Realm.onCommit((tables) => {
+    this.stopFollowing = Realm.onCommit((tables) => {
       if (tables.has('Bikes') || tables.has('User')) follow();
     });
-    this.ends = [stopFollowing, copyContactsToHost()];
     this.fetchSelectedVehicle();
     if (this.vehicles.length > 0) this.saveVehiclesInFallPref();
   }
 
   override deinit(): void {
     super.deinit();
-    for (const end of this.ends.splice(0)) end();
+    this.stopFollowing?.();
     this.selVeh = null;
   }
 

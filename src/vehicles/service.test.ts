@@ -7,7 +7,8 @@ import { connectToService, reconnect } from '../net/testing';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { Common, Users } from '../users';
-import { Devices, photoOf, Vehicles } from '.';
+import { Devices, EmergencyContacts, photoOf, Vehicles } from '.';
+import { keepLook } from './look/look';
 import { record } from './testing';
 
 const MOTORCYCLE = 2001;
@@ -30,7 +31,15 @@ beforeAll(async () => {
     context: 'sign in',
   });
   provide({ WS_S: { sendJson: vi.fn(() => true), init() {}, dispose() {} } });
-  for (const manager of [Common, Users, Devices, Vehicles, OfflineData, StaticData]) {
+  for (const manager of [
+    Common,
+    Users,
+    Devices,
+    Vehicles,
+    EmergencyContacts,
+    OfflineData,
+    StaticData,
+  ]) {
     manager.startInstance();
   }
   WS.sendJson('fetchData');
@@ -65,6 +74,7 @@ it('offers the SIM plan of the vehicle that is selected in the end', async () =>
 
 function choose(icon: number): void {
   const color = ColorsList[2];
+  keepLook(CAR, icon, color);
   EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { idx: CAR, icon, color, iconColor: color.idx });
 }
 

@@ -5,7 +5,7 @@ import { Firebase } from '../host';
 import { Fabric } from '../log';
 import { startWithVehicle } from '../store/testing';
 import { Common } from '../users';
-import { Devices, Vehicles } from '.';
+import { Devices, EmergencyContacts, Vehicles } from '.';
 
 /** What the tests can see of the overlays and of the connection. */
 export const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
@@ -27,7 +27,7 @@ export function startVehicles(): void {
   const socket = { sendJson, initBS() {}, chkjsup() {}, init() {}, dispose() {} };
   provide({ EE: new EventEmitter(), CL: new Fabric(), MC, WS: socket, WS_S: socket });
   startWithVehicle({ reg: 'RJ14AS3501', vmk: 'Aravalli', mo: 'Sawai 350' });
-  for (const manager of [Common, Devices, Vehicles]) manager.startInstance();
+  for (const manager of [Common, Devices, Vehicles, EmergencyContacts]) manager.startInstance();
   sendJson.mockClear();
 }
 

@@ -1,8 +1,8 @@
 import { sendHostEvent } from '../events';
 import { position } from '../position/position';
+import { drawAll, drawNow, mapLook, pictureOf } from '../rideStore/drawing';
 import { within } from '../within';
 import { dayAround } from './calendar';
-import { closeMap, drawRide, type RideLook } from './picture';
 import { ridesOf, type TrackPoint, totalOf } from './timeline';
 import { latestRides, trackOf } from './tracks';
 import type { DailyRideModule, RideRecord, TimelineEntry } from './types';
@@ -10,33 +10,8 @@ import type { DailyRideModule, RideRecord, TimelineEntry } from './types';
 /** How long a picture waits for the addresses at its ends, in ms. */
 const PATIENCE = 5000;
 
-let look: RideLook = { mapStyle: '[]', color: '#1677d2' };
-
-/** Pictures to be drawn, none of which may fail. What was asked for last is looked at now. */
-const waiting: (() => Promise<void>)[] = [];
-let isDrawing = false;
-
-async function draw(pictures: typeof waiting): Promise<void> {
-  waiting.unshift(...pictures);
-  if (isDrawing) return;
-  isDrawing = true;
-  for (let next = waiting.shift(); next; next = waiting.shift()) await next();
-  closeMap();
-  isDrawing = false;
-}
-
-export const forgetPictures = (): void => {
-  waiting.length = 0;
-};
-
-async function picture(track: readonly TrackPoint[], color: string): Promise<string | undefined> {
-  try {
-    return await drawRide(track, { ...look, color });
-  } catch (error) {
-    console.warn('A ride has no picture', error);
-    return undefined;
-  }
-}
+/** Of the tracks that were last asked for. */
+let latestColor = '#1677d2';
 
 async function linesOf({ lat, lng }: TrackPoint) {
   const address = await within(PATIENCE, position.addressOf({ lat, lng }));
@@ -57,7 +32,7 @@ function describe(vid: number, rides: readonly TimelineEntry[], track: readonly 
 
 export const dailyRides: DailyRideModule = {
   initRideSnap(mapStyle, { a, b }) {
-    look = { ...look, mapStyle, begin: a, end: b };
+    mapLook.set({ mapStyle, begin: a, end: b });
   },
   /** The map that draws goes by itself. Others may still wait for their pictures. */
   deinitRideSnap() {},
@@ -69,14 +44,12 @@ export const dailyRides: DailyRideModule = {
     const rides = ridesOf(track.points);
     if (!rides.length) return callback(null);
     const { record, points } = describe(vid, rides, track.points);
-    const imgUri = await new Promise<string | undefined>((resolve) =>
-      draw([async () => resolve(await picture(points, look.color))]),
-    );
+    const imgUri = await pictureOf(points, { color: latestColor });
     callback({ ...record, imgUri });
   },
 
   async getDailyRideSections(vid, time, pause, _fuel, _isWireless, isLatestOnly, color, callback) {
-    look = { ...look, color };
+    latestColor = color;
     const { from, to } = dayAround(time);
     const track = await trackOf(vid, from, to);
     if (track.until === undefined) return callback(null);
@@ -85,10 +58,10 @@ export const dailyRides: DailyRideModule = {
       .slice(0, isLatestOnly ? 1 : rides.length)
       .map((ride) => describe(vid, [ride], track.points));
     callback(sections.map(({ record }) => record));
-    draw(
+    drawAll(
       sections.map(({ record: { sdt }, points }) => async () => {
         const [snap, pointA, pointB] = await Promise.all([
-          picture(points, color),
+          drawNow(points, { color }),
           linesOf(points[0]!),
           linesOf(points.at(-1)!),
         ]);

@@ -1,5 +1,6 @@
 import { sendHostEvent } from '../events';
 import { phoneData } from '../phoneData';
+import { withRecorded } from '../rideStore/recordings';
 import { dayAround, daysBetween, now } from './calendar';
 import { type Day, type DayWithTrack, kept } from './kept';
 import { askTrack, MOST_DAYS } from './server';
@@ -32,7 +33,7 @@ export async function forgetAll(): Promise<void> {
 
 /** Tells the application that these days of a vehicle have other rides than before. */
 export const tellOfDays = (vid: number, starts: readonly number[]): void =>
-  sendHostEvent('epd', { vid, fromTs: starts[0]!, toTs: dayAround(starts.at(-1)).to });
+  sendHostEvent('epd', { vid, fromTs: starts[0]!, toTs: dayAround(starts.at(-1)).to - 1 });
 
 /** Keeps days, and tells the application how many rides they had. */
 export async function keepDays(vid: number, entries: readonly DayWithTrack[]): Promise<void> {
@@ -59,7 +60,7 @@ async function fetchDays(
   const from = lastRide ? Math.max(first, lastRide.toTs - LATE) : first;
   const time = now();
   const to = Math.min(dayAround(wanted.at(-1)).to, time);
-  const told = await askTrack(vid, from, to);
+  const told = await withRecorded(vid, from, to, await askTrack(vid, from, to));
   if (!isSameUser()) return;
 
   const entries = daysBetween(first, to).map((start): DayWithTrack => {
@@ -142,7 +143,12 @@ export async function renew(vid: number, known: readonly Day[]): Promise<void> {
 }
 
 /** Has known days asked for again as soon as somebody wants to know of them. */
-export function outdate(vid: number, from: number, to: number): Promise<void> {
+export function doubt(
+  vid: number,
+  from: number,
+  to: number,
+  onDoubt?: (starts: readonly number[]) => void,
+): Promise<void> {
   return inTurn(vid, async () => {
     const known = [...(await kept.days(vid, from, to)).values()];
     if (!known.length) return;
@@ -150,9 +156,33 @@ export function outdate(vid: number, from: number, to: number): Promise<void> {
       vid,
       known.map((day) => ({ ...day, toldAt: 0 })),
     );
-    tellOfDays(
-      vid,
-      known.map(({ start }) => start),
-    );
+    onDoubt?.(known.map(({ start }) => start));
   });
 }
+
+/** The same for days that the servers have worked out anew. */
+export const outdate = (vid: number, from: number, to: number): Promise<void> =>
+  doubt(vid, from, to, (starts) => tellOfDays(vid, starts));
+
+/** Notes the rides of days of which nothing is known yet, without their tracks. */
+export const notePast = (vid: number, starts: readonly number[]): Promise<void> =>
+  inTurn(vid, async () => {
+    const isSameUser = watchUser();
+    const known = await kept.days(vid, starts[0]!, starts.at(-1)! + 1);
+    const missing = starts.filter((start) => !known.has(start));
+    const [first, last] = [missing[0], missing.at(-1)];
+    if (first === undefined) return;
+    const { to } = dayAround(last);
+    const track = await withRecorded(vid, first, to, await askTrack(vid, first, to));
+    if (!isSameUser()) return;
+    const toldAt = now();
+    const days = missing.map((start): Day => {
+      const { to: until } = dayAround(start);
+      const own = track.filter(({ ts }) => ts >= start && ts < until);
+      return { start, until, toldAt, rides: ridesOf(own) };
+    });
+    await keepDays(
+      vid,
+      days.map((day) => ({ day })),
+    );
+  });

@@ -231,7 +231,8 @@ describe('the days', () => {
       noteDay: ({ vid, sdt, rideCount }) => counts.push([vid, sdt, rideCount]),
     });
     history.startTimelineJob(undefined, [7]);
-    await vi.waitFor(() => expect(told).toEqual([['tljc']]));
+    await vi.waitFor(() => expect(told.at(-1)).toEqual(['tljc']));
+    expect(told).toContainEqual(['epd', { vid: 7, fromTs: yesterday, toTs: midnight + 86_399 }]);
     expect(counts).toEqual([
       [7, yesterday, 2],
       [7, midnight, 1],
@@ -306,7 +307,7 @@ describe('the days', () => {
     vi.setSystemTime((wednesday + 9 * 3600) * 1000);
     // What is known is told at once, and what is new as soon as it has come.
     expect(await hours()).toEqual([8, 32, 56]);
-    const news = ['epd', { vid: 7, fromTs: monday, toTs: tuesday }];
+    const news = ['epd', { vid: 7, fromTs: monday, toTs: tuesday - 1 }];
     await vi.waitFor(() => expect(told).toContainEqual(news));
     expect(await hours()).toEqual([8, 18, 32, 56]);
 

@@ -1,19 +1,19 @@
-import { now } from './calendar';
+import { dayAround, now } from './calendar';
 import { dailyRides } from './dailyRides';
 import { forgetAll } from './fetchDays';
+import { forgetPrices, keepPrices } from './fuelPrices';
 import { endJob, startJob } from './job';
 import { totalOf } from './timeline';
-import { ridesBetween } from './tracks';
+import { ridesBetween, trackOf } from './tracks';
 import type { HistoryModule, RideHistory } from './types';
 
 export { type KeptVehicle, keptHistory, restoreHistory } from './backup';
-export { forgetPictures } from './dailyRides';
 export type * from './types';
 
 /** After a logout nothing is known any more, nor asked for. */
-export function forgetTracks(): Promise<void> {
+export async function forgetTracks(): Promise<void> {
   endJob();
-  return forgetAll();
+  await Promise.all([forgetAll(), forgetPrices()]);
 }
 
 /** Nothing at all when nobody knows whether the vehicle has moved. */
@@ -54,4 +54,20 @@ export const history: HistoryModule = {
     const { rides, until } = await ridesBetween(vehicle, from, to);
     callback(until === undefined ? null : rides);
   },
+  async getRidewiseStatsDevice(vehicle, from, to) {
+    const { rides } = await ridesBetween(vehicle, from, to);
+    return rides.map(({ fromTs, toTs, dst, dur, avs, tps }) => {
+      return { fromTs: fromTs * 1000, toTs: toTs * 1000, dst, dur, avs, tps, rideScore: 0 };
+    });
+  },
+  async checkDailyRidesExists(vehicle, from, to, callback) {
+    const { rides } = await ridesBetween(vehicle, from, to);
+    callback(rides.length > 0);
+  },
+  async getLocEventByTs(vehicle, time, callback) {
+    const { points } = await trackOf(vehicle, dayAround(time).from, time + 1);
+    const { lat, lng, ts } = points.at(-1) ?? {};
+    callback(ts === undefined ? null : JSON.stringify({ lat, lng, ts }));
+  },
+  editFuelDataInRides: (vehicle, prices) => void keepPrices(vehicle, prices),
 };

@@ -1,5 +1,6 @@
 import { listen } from '../../base/bus';
 import { sendHostEvent } from '../events';
+import { listDays } from '../rideStore/listDays';
 import { dayAround, now } from './calendar';
 import { outdate } from './fetchDays';
 import { kept } from './kept';
@@ -11,9 +12,12 @@ const PATIENCE = 60_000;
 /** Tracks fill the disk, and the servers tell them again; so many seconds of them are kept. */
 const TRACKS_KEPT = 60 * 86_400;
 
+/** So many seconds back the servers may have worked out days anew. */
+const LISTED = 90 * 86_400;
+
 /** The vehicles of the latest job; an earlier one is over. */
 let wanted: readonly number[] = [];
-let stopListening = () => {};
+let stopListening: (() => void) | undefined;
 
 /** Whether the day of each vehicle is known up to a time. */
 async function isKnown(vehicles: readonly number[], time: number): Promise<boolean> {
@@ -22,18 +26,27 @@ async function isKnown(vehicles: readonly number[], time: number): Promise<boole
   return days.every(({ until = 0 }) => until >= time);
 }
 
+/** Brings the latest days of a vehicle, and tells the application how far that is. */
+async function update(vid: number): Promise<void> {
+  sendHostEvent('vts', { vid, denominator: 1 });
+  await latestRides(vid);
+  await listDays(vid, dayAround(now() - LISTED).from, now());
+  sendHostEvent('vts', { vid, numerator: 0 });
+}
+
 /** Brings the history up to date, and once more when what is missing now can be had. */
 export async function startJob(vehicles: readonly number[]): Promise<void> {
   wanted = vehicles;
-  stopListening();
   // The servers name the days that they have worked out anew on the connection that the phone shares.
-  stopListening = listen({
+  stopListening ??= listen({
     UPDATE_DAILY_RIDE_SERVER({ vid, from, to }) {
-      for (const one of vid ? [vid] : vehicles) outdate(one, from || 0, to || now());
+      for (const one of vid ? [vid] : wanted) outdate(one, from || 0, to || now());
     },
   });
+  // The same event may have led here; then its days count as outdated before anybody looks at them.
+  await null;
   const start = now();
-  await Promise.all(vehicles.map(latestRides));
+  await Promise.all(vehicles.map(update));
   kept.dropTracks(start - TRACKS_KEPT).catch((error) => console.warn('Old tracks stay', error));
   sendHostEvent('tljc');
   let isMissing = false;
@@ -44,7 +57,11 @@ export async function startJob(vehicles: readonly number[]): Promise<void> {
   if (isMissing && wanted === vehicles) startJob(vehicles);
 }
 
+/** Whether a tracker tells what this vehicle does. */
+export const isTracked = (vid: number): boolean => wanted.includes(vid);
+
 export function endJob(): void {
   wanted = [];
-  stopListening();
+  stopListening?.();
+  stopListening = undefined;
 }

@@ -1,4 +1,5 @@
 import type { MarkerPicture } from '../map/types';
+import type { SpeedWindows } from '../rideStore/types';
 import { unavailable } from '../unavailable';
 import type { TrackPoint } from './timeline';
 
@@ -8,6 +9,10 @@ export interface RideLook {
   mapStyle: string;
   /** Of the track. */
   color: string;
+  /** Other colours for it, each from so many km/h on. */
+  windows?: SpeedWindows;
+  /** For a card that is sent to others, and not for a row of a list. */
+  isLarge?: boolean;
   begin?: MarkerPicture;
   end?: MarkerPicture;
 }

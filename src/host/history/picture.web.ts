@@ -10,6 +10,7 @@ import type { TrackPoint } from './timeline';
 /** In points. */
 const WIDTH = 400;
 const HEIGHT = 200;
+const LARGE_HEIGHT = 560;
 /** Leaves room for the markers, and for what cards write over the picture's edges. */
 const PADDING = { top: 64, right: 40, bottom: 44, left: 40 };
 /** Pixels to a point of what is drawn, and of the markers' pictures. */
@@ -20,8 +21,32 @@ const PATIENCE = 6000;
 
 const RIDE = 'ride';
 
+/** The parts of a track in their colours. Between two rides there is none. */
+function linesOf(track: readonly TrackPoint[], { color, windows = [] }: RideLook) {
+  const lines: GeoJSON.Feature<GeoJSON.LineString, { color: string }>[] = [];
+  for (const [i, { lng, lat, spd }] of track.entries()) {
+    const before = track[i - 1];
+    if (!before?.ignition) continue;
+    const speed = (before.spd + spd) / 2;
+    const own = windows.findLast(({ value }) => value <= speed)?.color ?? color;
+    const line = lines.at(-1);
+    const isNext = line?.properties.color === own && track[i - 2]?.ignition;
+    if (isNext) line.geometry.coordinates.push([lng, lat]);
+    else {
+      const coordinates = [
+        [before.lng, before.lat],
+        [lng, lat],
+      ];
+      const geometry = { type: 'LineString', coordinates } as const;
+      lines.push({ type: 'Feature', properties: { color: own }, geometry });
+    }
+  }
+  return lines;
+}
+
 /** The map's look with the track on it, below the names. Signs would crowd so small a picture. */
-function styleWith(track: readonly TrackPoint[], { mapStyle, color }: RideLook) {
+function styleWith(track: readonly TrackPoint[], look: RideLook) {
+  const { mapStyle } = look;
   const style = styleOf({ style: mapStyle }, []);
   const layers = style.layers.filter(({ layout = {} }) => !('icon-image' in layout));
   const names = layers.findIndex(({ type }) => type === 'symbol');
@@ -30,10 +55,12 @@ function styleWith(track: readonly TrackPoint[], { mapStyle, color }: RideLook) 
     type: 'line',
     source: RIDE,
     layout: { 'line-cap': 'round', 'line-join': 'round' },
-    paint: { 'line-color': color, 'line-width': 4 },
+    paint: { 'line-color': ['get', 'color'], 'line-width': 4 },
   };
-  const coordinates = track.map(({ lng, lat }) => [lng, lat]);
-  const data: GeoJSON.LineString = { type: 'LineString', coordinates };
+  const data: GeoJSON.FeatureCollection = {
+    type: 'FeatureCollection',
+    features: linesOf(track, look),
+  };
   return {
     ...style,
     sources: { ...style.sources, [RIDE]: { type: 'geojson', data } as const },
@@ -89,20 +116,29 @@ export function closeMap(): void {
   frame = undefined;
 }
 
+/** On a large picture there are words over the upper and the lower part, which the track leaves free. */
 export async function drawRide(
   track: readonly TrackPoint[],
   look: RideLook,
 ): Promise<string | undefined> {
   opened ??= await openMap();
   const map = opened;
+  const height = look.isLarge ? LARGE_HEIGHT : HEIGHT;
+  if (frame && frame.clientHeight !== height) {
+    frame.style.height = `${height}px`;
+    map.resize();
+  }
   map.setStyle(styleWith(track, look));
-  map.fitBounds(boundsOf(track), { padding: PADDING, maxZoom: 16, duration: 0 });
+  const padding = look.isLarge
+    ? { top: height * 0.22, bottom: height * 0.38, left: PADDING.left, right: PADDING.right }
+    : PADDING;
+  map.fitBounds(boundsOf(track), { padding, maxZoom: 16, duration: 0 });
   map.triggerRepaint();
   await within(PATIENCE, map.once('idle') as Promise<unknown>);
 
   const canvas = document.createElement('canvas');
   canvas.width = WIDTH * DENSITY;
-  canvas.height = HEIGHT * DENSITY;
+  canvas.height = height * DENSITY;
   const context = canvas.getContext('2d')!;
   map.redraw();
   context.drawImage(map.getCanvas(), 0, 0);

@@ -14,17 +14,31 @@ type SentPoint = [
   ignition: boolean,
 ];
 
-/** What the servers have recorded of a vehicle between two times in epoch seconds. */
-export async function askTrack(vid: number, from: number, to: number): Promise<TrackPoint[]> {
-  const answer = await askServers('track', { query: { vid, from, to } });
-  if (!answer.ok) throw new Error(`The servers refuse the track of ${vid}: ${answer.status}`);
-  const { data }: { data: SentPoint[] } = await answer.json();
+/** How points go to the servers. */
+export const pointsForServer = (track: readonly TrackPoint[]): SentPoint[] =>
+  track.map(({ ts, lat, lng, spd, ang, ignition }) => [ts, lat, lng, spd, ang, ignition]);
+
+async function ask(query: Record<string, number | string>): Promise<SentPoint[]> {
+  const answer = await askServers('track', { query });
+  if (!answer.ok) throw new Error(`The servers refuse the track: ${answer.status}`);
+  return (await answer.json()).data;
+}
+
+/** A point that comes twice, or from nowhere, would add to the way. */
+function pointsFrom(data: readonly SentPoint[], from: number, to: number): TrackPoint[] {
   let latest = from - 1;
   return data.flatMap(([ts, lat, lng, spd, ang, ignition]) => {
     const point = { ts, lat, lng, spd, ang, ignition };
-    // A point that comes twice, or from nowhere, would add to the way.
     if (!(ts > latest && ts < to) || !hasPosition(point)) return [];
     latest = ts;
     return point;
   });
 }
+
+/** What the servers have recorded of a vehicle between two times in epoch seconds. */
+export const askTrack = async (vid: number, from: number, to: number): Promise<TrackPoint[]> =>
+  pointsFrom(await ask({ vid, from, to }), from, to);
+
+/** What somebody shares of a vehicle, which is all that the token opens. */
+export const askSharedTrack = async (tkn: string): Promise<TrackPoint[]> =>
+  pointsFrom(await ask({ tkn }), 0, Number.POSITIVE_INFINITY);

@@ -1,3 +1,5 @@
+import { recordedRide } from '../rideStore/recordings';
+import { sharedBetween } from '../rideStore/sharedTracks';
 import { dayAround, daysBetween, now } from './calendar';
 import { complete, renew, trackOn, watchUser } from './fetchDays';
 import { type Day, kept } from './kept';
@@ -54,7 +56,15 @@ async function recall<Part>(
   return { parts: found, until: isComplete && (found.length || until >= to) ? until : undefined };
 }
 
+/**
+ * Where a vehicle was between two times, whoever has told it: its tracker, the phone that has recorded
+ * its ride, or somebody who shares it. Maps, pictures and figures all begin here.
+ */
 export async function trackOf(vid: number, from: number, to: number): Promise<Known> {
+  const isSameUser = watchUser();
+  const apart = sharedBetween(vid, from, to) ?? (await recordedRide(vid, from, to - 1));
+  if (!isSameUser()) return { points: [] };
+  if (apart) return { points: apart, until: Math.min(to, now()) };
   const { parts, until } = await recall(vid, from, Math.min(to, now()), async ({ start }) =>
     (await trackOn(vid, start))?.filter(({ ts }) => ts >= from && ts < to),
   );

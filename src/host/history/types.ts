@@ -49,7 +49,10 @@ export interface RideRecord {
 /** Past days of vehicles with a tracker, and pictures of their rides. */
 export interface DailyRideModule {
   /** How pictures look from now on, and the markers at both ends of the track. */
-  initRideSnap(mapStyle: string, markers: { a: MarkerPicture; b: MarkerPicture }): void;
+  initRideSnap(
+    mapStyle: string,
+    markers: { a: MarkerPicture; b: MarkerPicture; fullScreen?: boolean },
+  ): void;
   deinitRideSnap(): void;
   /** The day that a time belongs to, or the latest one with a ride for -1; null without a ride. */
   getDailyRideBySdt(
@@ -73,6 +76,26 @@ export interface DailyRideModule {
   ): void;
 }
 
+/** A ride: times in epoch ms, metres and seconds, speeds in km/h. */
+export interface RideFigures {
+  fromTs: number;
+  toTs: number;
+  dst: number;
+  dur: number;
+  avs: number;
+  tps: number;
+  /** 0 as long as only the servers know it. */
+  rideScore: number;
+}
+
+/** What the fuel of a vehicle costs between two times in epoch seconds. */
+export interface FuelPrice {
+  fromDate: number;
+  toDate: number;
+  /** Km per litre and rupees per litre, as far as they are known. */
+  fuelData: { mlg?: number; frate?: number };
+}
+
 /** What the phone knows about the past rides of vehicles with a tracker. */
 export interface HistoryModule extends DailyRideModule {
   /** Brings the history up to date, and ends with an event. The phone shares the named connection. */
@@ -93,4 +116,22 @@ export interface HistoryModule extends DailyRideModule {
     to: number,
     callback: (entries: TimelineEntry[] | null) => void,
   ): void;
+  /** The rides between two times in epoch seconds; none when nobody knows. */
+  getRidewiseStatsDevice(
+    vehicle: number,
+    from: number,
+    to: number,
+    hardware: number,
+  ): Promise<RideFigures[]>;
+  /** Whether it is known that the vehicle was ridden between two times in epoch seconds. */
+  checkDailyRidesExists(
+    vehicle: number,
+    from: number,
+    to: number,
+    callback: (exist: boolean) => void,
+  ): void;
+  /** Where a vehicle was at a second: `lat`, `lng` and `ts` as JSON text, or nothing. */
+  getLocEventByTs(vehicle: number, time: number, callback: (event?: string | null) => void): void;
+  /** Has the rides between some times priced anew. */
+  editFuelDataInRides(vehicle: number, prices: FuelPrice[]): void;
 }

@@ -57,6 +57,8 @@ const contacts: Asked = {
 const ASKED: Partial<Record<Permission, Asked>> = {
   'android.permission.ACCESS_FINE_LOCATION': location,
   'android.permission.ACCESS_COARSE_LOCATION': location,
+  // A page that may know it goes on knowing it while another is in front.
+  'android.permission.ACCESS_BACKGROUND_LOCATION': location,
   'android.permission.CAMERA': captureDevice('camera', { video: true }),
   [CONTACTS]: contacts,
   'android.permission.RECORD_AUDIO': captureDevice('microphone', { audio: true }),

@@ -4,4 +4,5 @@ export const page = {
   setLanguage: (_code: string): void => {},
   /** Is to be seen from the next start's first moment on. */
   setGround: (_color: string): void => {},
+  leaveLink: (): void => {},
 };

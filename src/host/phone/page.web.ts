@@ -11,4 +11,6 @@ export const page = {
     documentElement.style.background = color;
     storage.set('ground', color);
   },
+  /** Loaded anew it shows the application, and not once more the link that has led there. */
+  leaveLink: (): void => window.history.replaceState(null, '', '/'),
 };

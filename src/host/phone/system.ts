@@ -1,6 +1,13 @@
 import { reloadAppAsync } from 'expo';
-import { Linking } from 'react-native';
+import { Linking, Share } from 'react-native';
 import { unavailable } from '../unavailable';
+import { platform } from './platform';
+
+/** What is handed on with a picture. */
+export interface Words {
+  message?: string;
+  title?: string;
+}
 
 /** What only the system around the application can do. */
 export const system = {
@@ -21,6 +28,12 @@ export const system = {
   async askForOverlay(): Promise<string> {
     unavailable('draw over other applications');
     return 'denied';
+  },
+  /** False when the phone offers no way to hand a picture on. */
+  async shareImage(url: string, { message, title }: Words): Promise<boolean> {
+    if (platform.isAndroid) return false;
+    await Share.share({ url, message, title });
+    return true;
   },
   openInChrome: (address: string): Promise<boolean> =>
     Linking.openURL(`googlechrome://navigate?url=${encodeURIComponent(address)}`).then(

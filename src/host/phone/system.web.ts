@@ -2,6 +2,7 @@ import { settings } from '../../base/settings';
 import { panelOpen } from '../panel/panelOpen';
 import { surroundings } from '../panel/surroundings';
 import { unavailable } from '../unavailable';
+import type { Words } from './system';
 
 /** What only the system around the application can do; here mostly the panel does it. */
 export const system = {
@@ -13,6 +14,19 @@ export const system = {
     else unavailable('open its settings for permissions');
   },
   askForOverlay: async (): Promise<string> => surroundings.get().permissions?.overlay ?? 'denied',
+  async shareImage(url: string, { message: text, title }: Words): Promise<boolean> {
+    const picture = await (await fetch(url)).blob();
+    const name = `ride.${picture.type.split('/')[1] ?? 'png'}`;
+    const files = [new File([picture], name, { type: picture.type })];
+    if (!navigator.canShare?.({ files })) return false;
+    try {
+      await navigator.share({ files, text, title });
+    } catch (error) {
+      // Whoever has closed the dialog again has been offered it.
+      if ((error as Error).name !== 'AbortError') throw error;
+    }
+    return true;
+  },
   async openInChrome(address: string): Promise<boolean> {
     const isChrome = 'chrome' in window;
     return isChrome && window.open(address) !== null;

@@ -1,11 +1,12 @@
 import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
-import { forgetPictures } from '../history';
+import { watchLinks } from '../phone/openedLinks';
 import { system } from '../phone/system';
 import { follow } from '../position/follow';
 import { locationShare } from '../position/locationShare';
 import { restart } from '../restart/restart';
+import { forgetPictures, resumeRide, tellHistory } from '../rideStore';
 import { acknowledgeAt } from '../servers';
 import { cookies } from '../storage/cookies';
 import type { EBModule, HostActions, LocationActions, ServiceActions } from '../types';
@@ -41,7 +42,11 @@ const aboutLocation: Handlers<LocationActions> = {
 
 const toNative: Handlers<HostActions> = {
   ...aboutLocation,
-  ready: locationShare.resume,
+  ready() {
+    locationShare.resume();
+    resumeRide();
+    watchLinks();
+  },
   clearSplash: nothing,
   getFCMToken() {
     const token = system.pushToken();
@@ -55,7 +60,9 @@ const toNative: Handlers<HostActions> = {
   notifAckUrl: ({ data }) => acknowledgeAt(data),
   jsup: () => unavailable('install script updates'),
   openPerm: system.openSettings,
+  // What the phone knew of the user is gone by then, and the ride with it.
   STOP_RECORDING_RIDE: nothing,
+  getRideHist: ({ data }) => void tellHistory(data),
   COOKIE_FLUSH: cookies.flush,
 };
 
@@ -64,7 +71,11 @@ const toServices: Handlers<ServiceActions> = {
   saveAppEPHost: ({ host, retryDuration }) => keepSocket('endpoint', host, retryDuration),
   connectNotif: ({ notificationHost, retryDuration }) =>
     keepSocket('notifications', notificationHost, retryDuration),
+  startFd: () => unavailable('watch for falls'),
   stopFd: nothing,
+  // The list reads its days itself.
+  refreshNativeRide: nothing,
+  cancelAppKillNotif: nothing,
   logoutCleanData() {
     aboutLocation.stopLocUpdates({});
     closeSockets();
@@ -85,5 +96,8 @@ function handle<Actions>(handlers: Handlers<Actions>, message: { action: keyof A
 export const EB: EBModule = {
   sendMessageToNative: (message) => handle(toNative, message),
   sendMessage: (message) => handle(toServices, message),
-  sendMessageToMC: () => sendHostEvent('mcs', 'IDLE'),
+  sendMessageToMC({ action }) {
+    if (action === 'start') unavailable('make videos');
+    sendHostEvent('mcs', 'IDLE');
+  },
 };

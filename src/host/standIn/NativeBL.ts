@@ -4,6 +4,7 @@ import { deviceInfo } from '../phone/deviceInfo';
 import { system } from '../phone/system';
 import { LOCATION } from '../position/locationStates';
 import { position } from '../position/position';
+import { rides } from '../rideStore';
 import { cookies } from '../storage/cookies';
 import type { NativeBLModule } from '../types';
 import { unavailable } from '../unavailable';
@@ -31,6 +32,7 @@ function answer<Value, Otherwise>(
 export const NativeBL: NativeBLModule = {
   ...backup,
   ...history,
+  ...rides,
   deviceInfo,
 
   getCookie: (address, callback) => answer(cookies.of(address), null, callback),

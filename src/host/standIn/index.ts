@@ -1,4 +1,6 @@
 import { forgetTracks } from '../history';
+import { rideLists } from '../rideList';
+import { forgetRides } from '../rideStore';
 import type { HostModules } from '../types';
 import { EB } from './EB';
 import { Firebase } from './Firebase';
@@ -9,12 +11,11 @@ export const standIn: HostModules = {
   NativeBL,
   EB,
   Firebase,
-  // The lists are drawn by the application here, with its own texts.
-  RV: { setLangRes() {} },
+  RV: rideLists,
   EventBus: {
     cleanAppData: (_vehicles, done) =>
-      forgetTracks()
+      Promise.all([forgetTracks(), forgetRides()])
         .catch((error) => console.error('The history of the vehicles stays', error))
-        .then(done),
+        .then(() => done()),
   },
 };

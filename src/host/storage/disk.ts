@@ -33,6 +33,12 @@ export function openDisk(name: string): Shelf | undefined {
       const rows = entries.map(() => '(?, ?, ?)').join();
       await (await disk()).runAsync(`INSERT OR REPLACE INTO texts VALUES ${rows}`, entries.flat());
     },
+    async remove(owner, from = 0, to = Number.MAX_SAFE_INTEGER) {
+      await (await disk()).runAsync(
+        'DELETE FROM texts WHERE owner = ? AND place >= ? AND place < ?',
+        [owner, from, to],
+      );
+    },
     async clear(before = Number.MAX_SAFE_INTEGER) {
       await (await disk()).runAsync('DELETE FROM texts WHERE place < ?', [before]);
     },

@@ -33,6 +33,10 @@ export function openDisk(name: string): Shelf | undefined {
         entries.map(([owner, place, text]) => answer(store.put(text, [owner, place]))),
       );
     },
+    async remove(owner, from = 0, to = Number.MAX_SAFE_INTEGER) {
+      const span = IDBKeyRange.bound([owner, from], [owner, to], false, true);
+      await answer((await texts('readwrite')).delete(span));
+    },
     async clear(before = Number.MAX_SAFE_INTEGER) {
       const store = await texts('readwrite');
       const keys = (await answer(store.getAllKeys())) as [owner: string, place: number][];

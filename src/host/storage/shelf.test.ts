@@ -5,6 +5,7 @@ vi.mock('./disk', () => ({
   openDisk: (): Shelf => ({
     read: async () => [],
     write: () => Promise.reject(new Error('disk full')),
+    remove: async () => {},
     clear: async () => {},
   }),
 }));

@@ -8,6 +8,8 @@ export interface Shelf {
   /** An owner's texts from one place up to another, in their order. */
   read(owner: string, from: number, to: number): Promise<string[]>;
   write(entries: readonly Entry[]): Promise<void>;
+  /** Drops an owner's texts from one place up to another, or all of them. */
+  remove(owner: string, from?: number, to?: number): Promise<void>;
   /** Drops what stands before a place, or everything, whoever owns it. */
   clear(before?: number): Promise<void>;
 }
@@ -24,6 +26,10 @@ function inMemory(): Shelf {
         const texts = owners.get(owner) ?? new Map();
         owners.set(owner, texts.set(place, text));
       }
+    },
+    async remove(owner, from = 0, to = Number.MAX_SAFE_INTEGER) {
+      const texts = owners.get(owner) ?? new Map<number, string>();
+      for (const place of texts.keys()) if (place >= from && place < to) texts.delete(place);
     },
     async clear(before = Number.MAX_SAFE_INTEGER) {
       for (const texts of owners.values())
@@ -49,6 +55,7 @@ export function openShelf(name: string): Shelf {
   return {
     read: (...span) => use((on) => on.read(...span)),
     write: (entries) => use((on) => on.write(entries)),
+    remove: (...span) => use((on) => on.remove(...span)),
     async clear(before) {
       if (shelf !== disk) await shelf.clear(before);
       await disk.clear(before);

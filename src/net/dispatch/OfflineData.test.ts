@@ -23,9 +23,9 @@ const save = (data: unknown, handler = ADD) => {
   return row as { id: number } | undefined;
 };
 let ws: WebSocket | undefined;
-const open = (isOpen = true) => {
-  ws = isOpen ? (ws ?? ({ readyState: WebSocket.OPEN } as WebSocket)) : undefined;
-  provide({ WS: { ws } as MainSocket });
+const open = (isReady = true) => {
+  ws = isReady ? (ws ?? ({} as WebSocket)) : undefined;
+  provide({ WS: { ws, isReady } as MainSocket });
 };
 /** Says that the connection is up or not; its socket may know better. */
 const report = (isOnline: boolean, isOpen = isOnline) => {

@@ -28,9 +28,6 @@ function dataOf(text: string | null): { idx?: unknown } | undefined {
   }
 }
 
-/** What is sent now goes out, even while the host sees no internet. */
-const isConnected = () => WS?.ws?.readyState === WebSocket.OPEN;
-
 const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
 /**
@@ -70,7 +67,7 @@ export class OfflineData extends Manager<OfflineData>() {
       Realm.create('OfflineData', { id, handler, data: textOf(data), oldData: textOf(oldData) });
     });
     // Whoever makes a new request also sends it at once.
-    if (isConnected()) this.sent.add(id);
+    if (WS?.isReady) this.sent.add(id);
     return Realm.objectForPrimaryKey('OfflineData', id);
   }
 

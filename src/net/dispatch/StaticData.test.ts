@@ -174,27 +174,6 @@ describe('a bundle', () => {
     expect(Realm.objects('Triggers')).toHaveLength(0);
   });
 
-  it('takes away fill-ups that the server has no more, but none that wait to be sent', () => {
-    const log = (idx: number, offlineId?: number) => ({
-      idx,
-      offlineId,
-      vid: 7,
-      uid: 1,
-      fcost: 500,
-      frate: 100,
-      fdt: 1,
-      created: 1,
-    });
-    Realm.write(() => {
-      for (const row of [log(1), log(2), log(-1, 4)]) Realm.create('FuelLogs', row);
-    });
-    const logs = () => Realm.objects('FuelLogs').map(({ idx }) => idx);
-    receive({ fuellogs: [] });
-    expect(logs()).toEqual([1, 2, -1]);
-    receive({ fuellogs: [log(2), log(3)] });
-    expect(new Set(logs())).toEqual(new Set([2, -1, 3]));
-  });
-
   it('flattens paired phones, and keeps links under the names that they come with', () => {
     const phone = { idx: 5, uid: 1, did: 1, pairTs: 1, uuid: 'u', nm: 'A' };
     receive({

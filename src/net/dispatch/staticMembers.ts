@@ -5,7 +5,6 @@ import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import type { Receivers } from './distribute';
 import {
   storeAccidentInsurance,
-  storeFuelLogs,
   storeMileages,
   storePairedDevices,
   storeTriggers,
@@ -50,7 +49,6 @@ export const staticReceivers = new Outlet<
 
 staticReceivers.plug({
   triggersData: storeTriggers,
-  fuellogs: storeFuelLogs,
   mileages: storeMileages,
   warrOffers: (plans) => Realm.setKeyValue(REALM_KEY_VALUE_KEYS.STATIC_WARRANTY_PLANS, plans),
   pairedDevices: storePairedDevices,

@@ -45,12 +45,6 @@ export function storeTriggers(records: Records): void {
   });
 }
 
-/** Fill-ups that still wait in the offline queue are not known to the server yet. */
-export function storeFuelLogs(records: Records): void {
-  if (records.length === 0) return;
-  syncRows('FuelLogs', records, { context, prune: ['offlineId == null'] });
-}
-
 export function storeMileages(records: Records): void {
   syncRows('Mileages', records, { context });
 }

@@ -1,4 +1,4 @@
-import { GetUrl } from '../../host/address';
+import { GetUrl, withQuery } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
@@ -56,7 +56,10 @@ export function getGenericParams(asQuery = false) {
 
 export function getAppUpdatesUrl(path: string, from: string, slide?: string): string {
   const latest = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.LATEST_APP_VER);
-  const query = `?from=${from}&app-version=${AppConfig.version}&latest-version=${latest}&`;
-  const slideQuery = slide ? `&for=${slide}&slide=${slide}` : '';
-  return GetUrl(AppConfig.siteUrl, path + query + getGenericParams(true) + slideQuery);
+  return withQuery(
+    GetUrl(AppConfig.siteUrl, path),
+    `from=${from}&app-version=${AppConfig.version}&latest-version=${latest}`,
+    getGenericParams(true),
+    slide && `for=${slide}&slide=${slide}`,
+  );
 }

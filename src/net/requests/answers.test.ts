@@ -3,10 +3,10 @@ import { getLabel } from '../../store';
 import { failureText } from './answers';
 import type { Outcome } from './request';
 
-const refused = (data: unknown, status = 400): Outcome<unknown> => ({
+const refused = (data: unknown): Outcome<unknown> => ({
   ok: false,
   outcome: 'answer',
-  status,
+  status: 400,
   data,
 });
 const silent = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
@@ -17,7 +17,6 @@ test.each([
   [refused({ text: 'Too many phones.', link: 'https://help.example' }), 'Too many phones.'],
   [refused(undefined), getLabel('SOMETHING_WRONG')],
   [refused({ msg: 17 }), getLabel('SOMETHING_WRONG')],
-  [refused(undefined, 502), getLabel('UNABLE_TO_CONNECT')],
   [silent, getLabel('UNABLE_TO_CONNECT')],
 ])('every failure has its words: %j', (outcome, words) => {
   expect(failureText(outcome)).toBe(words);

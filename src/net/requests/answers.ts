@@ -1,7 +1,6 @@
 import { isRecord } from '../../base/shapes';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
-import { BAD_GATEWAY } from '../http/send';
 import { type Outcome, type RequestOptions, request } from './request';
 
 /** How a request ended for the user: with what was asked for, or with a text that says why not. */
@@ -14,11 +13,10 @@ export function wordsOf(data: unknown): string | undefined {
 }
 
 /** A refusal in the server's own words where it has any, every other failure in ours. */
-export function failureText({ outcome, status, data }: Outcome<unknown>, ours?: LabelKey): string {
+export function failureText({ outcome, data }: Outcome<unknown>, ours?: LabelKey): string {
   const words = wordsOf(data);
   if (words) return words;
-  const wasReached = outcome === 'answer' && status !== BAD_GATEWAY;
-  return getLabel(ours ?? (wasReached ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
+  return getLabel(ours ?? (outcome === 'answer' ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
 }
 
 /** The answer to a request; `failure` says what did not work where the server does not. */

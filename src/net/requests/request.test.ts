@@ -65,6 +65,7 @@ describe('a request ends', () => {
     ],
     ['with something unreadable', 200, '{"da', { ok: false, outcome: 'unreadable', status: 0 }],
     ['without an answer', 0, '', { ok: false, outcome: 'no answer' }],
+    ['before the server was reached', 502, 'Bad gateway', { ok: false, outcome: 'no answer' }],
   ])('%s', async (_how, status, response, outcome) => {
     const end = ask();
     answer(0, status, response);
@@ -74,7 +75,7 @@ describe('a request ends', () => {
   it('with data of the right shape, if it is told one', async () => {
     const shape = record({ idx: number });
     const ends = [ask({ shape }), ask({ shape })];
-    answer(0, 200, '{"data":{"idx":"5"}}');
+    answer(0, 200, '{"data":{"idx":"A5"}}');
     answer(1, 200, '{"data":{"idx":5}}');
     expect(await Promise.all(ends)).toMatchObject([{ outcome: 'unreadable' }, { ok: true }]);
   });

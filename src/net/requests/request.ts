@@ -2,7 +2,7 @@ import { CL } from '../../base/services';
 import type { Shape } from '../../base/shapes';
 import { GetUrl } from '../../host/address';
 import { AppConfig, type HostRole } from '../../host/config';
-import { type Method, send } from '../http/send';
+import { BAD_GATEWAY, type Method, send } from '../http/send';
 import { type End, exchange, type Start } from './exchange';
 import { getLoaderInstance } from './NetLoader';
 import { getParsedResponse } from './replies';
@@ -70,7 +70,7 @@ function read<T>(end: End, { path, context = path, isBare, shape }: RequestOptio
   };
   if (typeof end === 'string') return fail(end);
   const { status } = end;
-  if (status === 0) return fail('no answer');
+  if (status === 0 || status === BAD_GATEWAY) return fail('no answer');
   let isReadable = true;
   const reply = getParsedResponse<{ data: T }>(end, context, () => {
     isReadable = false;

@@ -58,7 +58,7 @@ export class WS extends Connection implements MainSocket {
   private pushToken = '';
   private isTokenSent = false;
   /** The server has said "ready" over the present socket; what it is asked before that is lost. */
-  private isReady = false;
+  private hasBegun = false;
   private heardAt = 0;
   private internetAnswers = 0;
   /** The start that waits for the session cookie. */
@@ -129,6 +129,11 @@ export class WS extends Connection implements MainSocket {
     EB.sendMessage({ action: 'connectNotif', retryDuration, notificationHost: notifications });
   }
 
+  /** What is sent now reaches the server, even while the host sees no internet. */
+  get isReady(): boolean {
+    return this.hasBegun && this.isOpen;
+  }
+
   override dispose(): void {
     this.starting = undefined;
     this.hostAddresses = undefined;
@@ -141,7 +146,7 @@ export class WS extends Connection implements MainSocket {
   }
 
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, lId?: number): boolean {
-    if (!this.isReady || !this.isOpen) return false;
+    if (!this.isReady) return false;
     if (!cb) return this.send({ a: action, d: data });
     this.lastRequest += 1;
     this.requests.set(this.lastRequest, { cb, lId });
@@ -187,7 +192,7 @@ export class WS extends Connection implements MainSocket {
 
   protected override close(): void {
     super.close();
-    this.isReady = false;
+    this.hasBegun = false;
     this.isTokenSent = false;
     tell(() => this.setOffline('stopWS ws'));
     const unanswered = [...this.requests.values()];
@@ -206,7 +211,7 @@ export class WS extends Connection implements MainSocket {
   }
 
   protected onReady(): void {
-    this.isReady = true;
+    this.hasBegun = true;
     this.heardAt = Date.now();
     this.internetAnswers = 0;
     this.setOnline('onready ws');

@@ -8,10 +8,9 @@ import { getLabel } from '../../store';
 import { STAT_TYPE } from '../../store/constants';
 import * as dateTime from '../../texts/dateTime';
 import { getStatLabel } from '../../texts/statLabels';
-import { Text } from '../../ui/kit';
+import { Shimmer, Text } from '../../ui/kit';
 import { BatteryIconHorizontal } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Shimmer } from '../components/Shimmer';
 import { durationParts } from '../dashboard/figures';
 
 type Ride = ComputedRealtimeData['ride'];

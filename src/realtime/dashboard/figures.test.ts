@@ -58,6 +58,14 @@ it('shows no speed of a vehicle that stands, but its day', () => {
   expect(ownFigures(8)).toMatchObject({ spd: 0, ignOnDist: 0 });
 });
 
+it('goes on after a message of somebody else’s vehicle that was dated ahead', () => {
+  const now = Math.floor(Date.now() / 1000);
+  const at = (ts: number, spd: number) => ({ vid: 9, ts, spd, lat: 26, lng: 75, ignition: true });
+  const ride = new WatchedRide(at(now + 86_400, 77));
+  ride.add(at(now, 30));
+  expect(ride.figures.spd).toBe(30);
+});
+
 it('adds up somebody else’s ride from the moment it is watched, without what was missed', () => {
   const at = (ts: number, spd: number, lat: number, ignition = true) => {
     return { vid: 9, ts, spd, lat, lng: 75, ignition };

@@ -4,7 +4,7 @@ import { RDH } from '../../base/services';
 import { getLabel } from '../../store';
 import * as dateTime from '../../texts/dateTime';
 import { metresBetween } from '../data/day';
-import { SILENCE } from '../data/underWay';
+import { corrected, SILENCE } from '../data/underWay';
 
 /** What the sheet tells of a vehicle's day: whole km/h, kilometres and seconds. */
 export interface Figures {
@@ -48,6 +48,7 @@ export class WatchedRide {
   /** Counts the latest message once, however often it is shown, and only while the engine runs. */
   add(latest: VehiclePing | undefined): void {
     if (!hasPosition(latest) || !latest.ignition) return;
+    this.last = corrected(this.last, latest);
     if (!this.last || latest.ts > this.last.ts) this.count(latest);
   }
 

@@ -1,9 +1,9 @@
 import type { VehiclePing } from '../../base/bus';
 import { hasPosition, type Position } from '../../base/geo';
 import type { RideHistory } from '../../host';
-import { burn, readGauges } from '../../stats';
+import { burn, readGauges, refuel } from '../../stats';
 import { addWay, limit, metresBetween, newRecord, setHistory, type Way } from './day';
-import { isUnderWay, ran, SILENCE } from './underWay';
+import { corrected, isUnderWay, ran, SILENCE } from './underWay';
 
 /** A message that knows where the vehicle is. */
 export type Sighting = VehiclePing & Position;
@@ -12,21 +12,10 @@ const SILENCE_MS = SILENCE * 1000;
 /** From so many metres on it matters that nobody has seen a vehicle go them. */
 const ELSEWHERE = 100;
 
-const seconds = () => Math.floor(Date.now() / 1000);
-
 /** The later of two messages. One of the same second adds what the other one does not tell. */
 function later(one: VehiclePing | undefined, other: VehiclePing): VehiclePing {
   if (one?.ts === other.ts) return { ...one, ...other };
   return one && one.ts > other.ts ? one : other;
-}
-
-/**
- * A message whose clock ran ahead would keep out all that follow: it counts as sent so long before the
- * next one that nothing can be said about the time between them.
- */
-function corrected<Ping extends VehiclePing>(known: Ping | undefined, next: VehiclePing) {
-  if (!known || known.ts <= next.ts || known.ts <= seconds() + SILENCE) return known;
-  return { ...known, ts: next.ts - SILENCE - 1 };
 }
 
 /** What the messages of one vehicle tell: of the user's own, or of one that others share. */
@@ -124,7 +113,7 @@ export class TrackedVehicle {
 
   /** Waits for figures about the past, which come with what the vehicle has done since. */
   private async meanwhile<Figures>(figures: Promise<Figures>): Promise<[Figures, Way]> {
-    const lacks = { from: seconds(), dst: 0, dur: 0 };
+    const lacks = { from: Math.floor(Date.now() / 1000), dst: 0, dur: 0 };
     this.awaited.add(lacks);
     const known = await figures;
     this.awaited.delete(lacks);
@@ -142,6 +131,7 @@ export class TrackedVehicle {
 
   /** Works out fuel and odometer anew; false while the fuel can't be known. */
   async measure(): Promise<boolean> {
+    const isKnown = refuel(this.vid, this.record.fuel);
     const reading = readGauges(this.vid);
     this.reading = reading;
     const [gauges, { dst }] = await this.meanwhile(reading);
@@ -149,7 +139,7 @@ export class TrackedVehicle {
     this.kmPerLitre = gauges.kmPerLitre;
     this.record.odoDst = gauges.km + dst / 1000;
     // Without the way since the fill-up, what was last worked out still says most.
-    if (!gauges.fuel) return false;
+    if (!gauges.fuel) return isKnown;
     Object.assign(this.record.fuel, gauges.fuel);
     burn(this.record.fuel, dst, this.kmPerLitre);
     return true;

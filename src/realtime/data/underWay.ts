@@ -22,3 +22,15 @@ export function isUnderWay(
   const last = ping && ping.ts !== seen?.ts ? ping : seen;
   return last !== undefined && now - last.ts <= SILENCE && ran(last);
 }
+
+/**
+ * A message whose clock ran ahead would keep out all that follow: it counts as sent so long before the
+ * next one that nothing can be said about the time between them.
+ */
+export function corrected<Ping extends VehiclePing>(
+  known: Ping | undefined,
+  next: VehiclePing,
+): Ping | undefined {
+  if (!known || known.ts <= next.ts || known.ts <= Date.now() / 1000 + SILENCE) return known;
+  return { ...known, ts: next.ts - SILENCE - 1 };
+}

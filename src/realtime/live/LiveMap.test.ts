@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter, listen, type VehiclePing } from '../../base/bus';
 import { EE, type MainSocket, provide, RDH, type SharingSocket } from '../../base/services';
 import { EB, NativeBL } from '../../host';
@@ -81,6 +81,7 @@ function start(isPicture = false): void {
   live.start();
 }
 
+afterEach(() => vi.useRealTimers());
 beforeEach(() => {
   startWithVehicle({ mo: 'Sawai', reg: 'RJ14' });
   for (const operation of Object.values(map)) operation.mockClear();
@@ -106,6 +107,9 @@ beforeEach(() => {
 });
 
 describe('a vehicle’s marker', () => {
+  // What the messages tell has just happened.
+  beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
+
   it('glides as long as the vehicle was under way, at most ten seconds', () => {
     drives({ ts: 1003 });
     drives({ ts: 1028 });
@@ -136,6 +140,8 @@ describe('a vehicle’s marker', () => {
   });
 
   it('is where the vehicle was last, in the state that a later message tells', () => {
+    drives({ ts: 1001 });
+    map.changeMWC.mockClear();
     drives({ ts: 1030, lat: null, lng: null, ignition: false });
     drives({ ts: 1020, lat: 27 });
     expect(map.moveMWC.mock.lastCall?.[1]).toMatchObject({ latitude: 27 });
@@ -146,8 +152,11 @@ describe('a vehicle’s marker', () => {
     Realm.write(() => Realm.create('Bikes', { idx: OWN, typ: 5 }, true));
     drives({ ts: 1001, spd: 0 });
     drives({ ts: 1002, spd: 30 });
-    const looks = map.changeMWC.mock.calls.map(([, { svgIc }]) => svgIc?.includes('#FFBE00'));
-    expect(looks).toEqual([false, true]);
+    const looks = () => map.changeMWC.mock.calls.map(([, { svgIc }]) => svgIc?.includes('#FFBE00'));
+    expect(looks()).toEqual([false, true]);
+    // Nobody knows what it has done since it was last heard.
+    vi.advanceTimersByTime(65_000);
+    expect(looks()).toEqual([false, true, false]);
   });
 
   it('takes another look at once when its owner has chosen one', () => {
@@ -289,6 +298,12 @@ describe('somebody else’s vehicle', () => {
     tells();
     live.onMarkerClick(String(OTHERS));
     expect(live.selected && idOf(live.selected)).toBe(OTHERS);
+    alertDialog.mockClear();
+    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS });
+    expect([isOnMap(), alertDialog.mock.calls.length]).toEqual([false, 1]);
+
+    share();
+    live.onMarkerClick(String(OTHERS));
     endShares();
     expect(live.selected && idOf(live.selected)).toBe(OWN);
   });

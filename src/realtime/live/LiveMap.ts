@@ -1,7 +1,7 @@
-import type { EventTable, PhoneLocation, VehicleMarkerChange } from '../../base/bus';
+import type { EventPayloads, EventTable, PhoneLocation, VehicleMarkerChange } from '../../base/bus';
 import { alertDialog, CL, RDH } from '../../base/services';
 import { showLMAlert } from '../../platform';
-import { TimelineHelper } from '../../rides';
+import { removeShare, TimelineHelper } from '../../rides';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { currentUser } from '../../store/selected';
 import type { ThemePalette } from '../../ui/theme';
@@ -61,6 +61,7 @@ export class LiveMap {
     // The server forgets with the connection who is followed.
     WS_SHARING_READY: this.plotShared,
     SHARING_STATUS_CHANGED: this.plotShared,
+    SHARE_STOPPED: this.onShareEnd,
     USER_LOC: this.onPhone,
   };
 
@@ -204,6 +205,16 @@ export class LiveMap {
       follow(share);
       this.plot(share.vid);
     }
+  }
+
+  /** Its owner has stopped it; of single rides this map shows nothing. */
+  private onShareEnd({ vid, rid }: EventPayloads['SHARE_STOPPED'][0]): void {
+    const share = this.shared.get(vid);
+    if (!share || rid?.length) return;
+    const isSelected = this.selected && !isOwn(this.selected) && this.selected.vid === vid;
+    if (isSelected) tell('SHARE_LINK_DISABLED');
+    removeShare(share.tkn);
+    this.plotShared();
   }
 
   private openShare({ tkn }: ShareLink): void {

@@ -2,7 +2,7 @@ import type { VehiclePing } from '../../base/bus';
 import type { Position } from '../../base/geo';
 import { Realm, type Row } from '../../store';
 import { getMarkerConfig, type MarkerName } from '../../store/constants';
-import { getMarkerAsset, getSelectedVehIcStyle, photoPinOf } from '../../vehicles';
+import { getMarkerAsset, getSelectedVehIcStyle, photoPinOf, stateNow } from '../../vehicles';
 import type { Sighting } from '../data/TrackedVehicle';
 import { CAMERA, type Camera, type MapOperations, type MarkerOptions } from '../map';
 import { nameOf, type SharedVehicle } from '../mapVehicle';
@@ -14,8 +14,10 @@ const pictures = getMarkerConfig();
 const POINTS_ABOVE_KMH = 5;
 
 /** What decides about the look of a vehicle's marker, apart from its owner's choice. */
-const stateOf = ({ ignition, motion, mainPower, spd }: VehiclePing) =>
-  `${ignition} ${motion} ${mainPower} ${(spd ?? 0) > POINTS_ABOVE_KMH}`;
+const stateOf = (ping: VehiclePing) => {
+  const { ignition, motion, mainPower, spd } = stateNow(ping.vid, ping);
+  return `${ignition} ${motion} ${mainPower} ${(spd ?? 0) > POINTS_ABOVE_KMH}`;
+};
 
 /** More is told of a vehicle than where it is; meanwhile its marker glides on. */
 const isThere = (marker: Shown, { ts, lat, lng }: Sighting) =>

@@ -1,15 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { heldMouse } from '../../ui/kit';
-import { useParams } from '../../ui/navigation';
+import { useNavigation, useParams } from '../../ui/navigation';
 import { EmailVerifReminder, Users } from '../../users';
 import { Vehicles } from '../../vehicles';
 import { Dashboard, STOP } from '../dashboard/Dashboard';
 import type { StopSheetHandle } from '../dashboard/StopSheet';
 import { MapWithIcons2 } from '../live/MapWithIcons2';
-import { isOwn, type MapVehicle } from '../mapVehicle';
+import { isOwn, type MapVehicle, ownVehicle } from '../mapVehicle';
 
 /** The tabs below the screen, with their border. */
 const TAB_BAR = 50.5;
@@ -32,6 +33,13 @@ export function RTLocations() {
   const breakpoints = useBreakpoints();
   const [height] = useState(() => new Animated.Value(breakpoints[STOP.veh]!));
   const [stop, setStop] = useState<number>(STOP.veh);
+  const { goBack } = useNavigation();
+  useEvents({
+    // Without its tracker nothing more is heard of the vehicle.
+    UN_MAP_FROM_APP: () => {
+      if (selected && isOwn(selected) && !ownVehicle(selected.idx)?.did) goBack();
+    },
+  });
   useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
 
   const choose = (vehicle: MapVehicle) => {

@@ -3,6 +3,7 @@ import { Share } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { type AlertRecord, EE, type MainSocket, provide } from '../../base/services';
+import { EB } from '../../host';
 import { Fabric } from '../../log';
 import { Rides } from '../../rides';
 import { Realm } from '../../store';
@@ -18,6 +19,7 @@ const VID = 7;
 let sent: [string, unknown][];
 let dialogs: AlertRecord[];
 const shared = vi.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+const toPhone = vi.spyOn(EB, 'sendMessage').mockReturnValue();
 const host = {
   onLiveShareChange: vi.fn(),
   checkLoc: vi.fn((answer: (is: boolean) => void) => answer(true)),
@@ -60,6 +62,7 @@ it('shares the phone’s position after asking, sends the link, and stops again'
   expect(sent).toEqual([['rideShareON', { vid: VID, rid: 0, uh: 'asha' }]]);
   begin();
   expect(host.onLiveShareChange).toHaveBeenLastCalledWith(true, VID);
+  expect(toPhone).toHaveBeenLastCalledWith({ action: 'startLocShare', data: { vid: VID } });
   expect(shared.mock.lastCall?.[0]).toMatchObject({
     message: expect.stringContaining('/shared/?tkn=t7'),
   });
@@ -71,6 +74,7 @@ it('shares the phone’s position after asking, sends the link, and stops again'
   expect(sent.at(-1)).toEqual(['rideShareOFF', { vid: VID, rid: 0 }]);
   emit(() => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns: ['t7'] }));
   expect(host.onLiveShareChange).toHaveBeenLastCalledWith(false, VID);
+  expect(toPhone).toHaveBeenLastCalledWith({ action: 'stopLocShare' });
   expect(screen.getByRole('button', { name: 'Share' })).toBeTruthy();
 });
 

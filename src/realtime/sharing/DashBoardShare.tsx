@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
 import { alertDialog, CL } from '../../base/services';
 import { showLMAlert } from '../../platform';
+import { phoneVehicle } from '../../rides';
 import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
 import { getBikeNameObj } from '../../texts/vehicleNames';
@@ -11,7 +12,6 @@ import { Icon, Text, Touchable } from '../../ui/kit';
 import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
-import { phoneVehicle } from '../phoneVehicle';
 import { shareLiveUrl } from './shareLink';
 import { isByPhone, wayOf } from './ways';
 

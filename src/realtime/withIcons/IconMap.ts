@@ -138,6 +138,11 @@ export class IconMap extends MarkedMap {
     else this.fitToCoordinates();
   }
 
+  /** The camera goes to a place that has no marker. */
+  lookAt({ lat, lng }: Position, zoom: number): void {
+    this.map.moveCameraWithBrg({ latitude: lat, longitude: lng }, zoom, 0, 0, 1000);
+  }
+
   onMoveStarted(reason: number): void {
     if (reason === MOVED_BY.GESTURE || reason === MOVED_BY.CONTROL) this.isFollowing = false;
   }

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
 import { openInGoogleMaps } from '../../platform';
+import { phoneVehicle } from '../../rides';
 import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { ThemeContext, themeContextValue, useTheme } from '../../ui/theme';
@@ -18,7 +19,6 @@ import {
 } from '../map';
 import type { OwnVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
-import { phoneVehicle } from '../phoneVehicle';
 import { IconMap, type NamedVehicle, type PointMarker } from './IconMap';
 
 interface MapWithIconsProps

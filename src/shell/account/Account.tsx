@@ -14,7 +14,7 @@ import {
 } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { VehicleCard } from '../components/VehicleCard';
+import { GarageVehicle } from '../../vehicles';
 
 const PICTURE = 88;
 
@@ -102,7 +102,7 @@ export function Account() {
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingTop: top }]}>
       <Profile />
-      {vehicle && <VehicleCard vehicle={vehicle} />}
+      {vehicle && <GarageVehicle key={vehicle.idx} fromProfile vehicle={vehicle} />}
       <Links />
     </ScrollView>
   );

@@ -35,7 +35,11 @@ export const Options = ({
 }: {
   options: readonly Option[];
   iconSize?: number;
-}) => options.map((option) => <Row key={option.title} {...option} iconSize={iconSize} />);
+}) =>
+  options.map((option, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: an option is its place on the page
+    <Row key={index} {...option} iconSize={iconSize} />
+  ));
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({

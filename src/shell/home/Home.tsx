@@ -1,24 +1,14 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEvents } from '../../base/bus';
-import { LiveLocation } from '../../realtime';
-import { getLabel, Realm, type Row } from '../../store';
-import { vehConventions } from '../../store/constants';
-import { currentUser, isAppOnly, selectedVehicle } from '../../store/selected';
-import { useRows, useSelectedVehicle } from '../../ui/hooks';
-import { Icon, Text, Touchable } from '../../ui/kit';
+import { currentUser, isAppOnly } from '../../store/selected';
+import { useSelectedVehicle } from '../../ui/hooks';
 import { openPage, useNavigation } from '../../ui/navigation';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import {
-  changeOver,
-  closedHeight,
-  Devices,
-  replaceSelected,
-  VehicleSwitcher,
-} from '../../vehicles';
-import { VehicleCard } from '../components/VehicleCard';
-import { HomeVideos } from './HomeVideos';
+import { closedHeight, replaceSelected, VehicleSwitcher } from '../../vehicles';
+import { FreeHome } from './FreeHome';
+import { TrackerHome } from './TrackerHome';
+import { useFirstSteps } from './useFirstSteps';
 
 /** Other rooms ask by these events for a page above the tabs. */
 function usePageRequests(): void {
@@ -33,68 +23,32 @@ function usePageRequests(): void {
   });
 }
 
-/** Tells of data plans that end soon or have ended. */
-function showPlanNotice(): void {
-  if (selectedVehicle() && Realm.objects('Device').length) Devices.instance.showDevSubscription();
-}
-
-/** What the user sees first: the selected vehicle, where it is, and the others. */
+/** What the user sees first: the selected vehicle, where it is, and what can be done. */
 export function Home() {
-  const { theme, styles } = useTheme(makeStyles);
   const { top } = useSafeAreaInsets();
   const { reset } = useNavigation();
-  const vehicles = useRows('Bikes', 'typ != $0', vehConventions.publicTransport);
   const selected = useSelectedVehicle();
   const isFree = !selected || isAppOnly(selected);
   const isGone = !selected;
   usePageRequests();
-  useEffect(showPlanNotice, []);
-  const beginAnew = () => reset('Bike');
+  useFirstSteps();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is done once, when the vehicle has gone
   useEffect(() => {
-    if (isGone && currentUser()) replaceSelected(beginAnew);
+    if (isGone && currentUser()) replaceSelected(() => reset('Bike'));
   }, [isGone]);
 
-  const select = (vehicle: Row<'Bikes'>) => {
-    if (vehicle.idx !== selected?.idx) changeOver(vehicle, 'VehicleSwitcher', beginAnew);
-  };
+  const vehicle = selected?.toJSON();
+  const below = closedHeight(top) + 16;
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.list, { paddingTop: closedHeight(top) + 16 }]}>
-        {!isFree && selected.did ? <LiveLocation key={`${selected.idx} ${selected.did}`} /> : null}
-        <Text accessibilityRole="header" style={styles.title}>
-          {getLabel('YOUR_VEHICLES')}
-        </Text>
-        {vehicles.map((vehicle) => {
-          const isSelected = vehicle.idx === selected?.idx;
-          return (
-            <Touchable
-              key={vehicle.idx}
-              accessibilityRole="radio"
-              aria-checked={isSelected}
-              activeOpacity={0.7}
-              onPress={() => select(vehicle)}
-            >
-              <VehicleCard vehicle={vehicle}>
-                <Icon
-                  name={isSelected ? 'radio-on' : 'radio-off'}
-                  size={20}
-                  color={isSelected ? theme.Primary : theme.TextSecondary}
-                />
-              </VehicleCard>
-            </Touchable>
-          );
-        })}
-        {!isFree && <HomeVideos />}
-      </ScrollView>
+      {isFree ? (
+        <FreeHome vehicle={vehicle} top={below} />
+      ) : (
+        <TrackerHome key={`${selected.idx} ${selected.did}`} vehicle={vehicle!} top={below} />
+      )}
       <VehicleSwitcher freeUser={isFree} />
     </View>
   );
 }
 
-const makeStyles = (theme: ThemePalette) =>
-  StyleSheet.create({
-    page: { flex: 1 },
-    list: { gap: 12, paddingHorizontal: 16, paddingBottom: 24 },
-    title: { ...Typography.m, marginTop: 12, color: theme.TextSecondary },
-  });
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -4,11 +4,10 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { type ReactNode, useMemo } from 'react';
-import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
-import { Text, Touchable } from '../../ui/kit';
+import { Swipeable, Text, Touchable } from '../../ui/kit';
 import { pageFor, Stack, type StackTable } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { StatsNavigator } from './StatsNavigator';
@@ -26,38 +25,11 @@ const PhoneStatistics = () => <Stack table={PHONE_STATISTICS} />;
 const { Navigator, Screen } = createBottomTabNavigator();
 type Navigation = BottomTabNavigationProp<ParamListBase>;
 
-/** How far a finger has to go sideways, and how much more than up or down. */
-const SWIPE = 24;
-const SLANT = 2;
-
+/** Goes on to the next tab, or back to the one before. */
 function toNeighbour(navigation: Navigation, step: 1 | -1): void {
   const { index, routeNames } = navigation.getState();
   const next = routeNames[index + step];
   if (next) navigation.navigate(next);
-}
-
-/** Goes on to the next tab when a finger moves sideways. */
-function Swipeable({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
-  const { panHandlers } = useMemo(() => {
-    /** The way to where the swipe was taken for one: from there on it is counted anew. */
-    let before = 0;
-    return PanResponder.create({
-      onMoveShouldSetPanResponder(_, { dx, dy }) {
-        before = dx;
-        return Math.abs(dx) > SWIPE && Math.abs(dx) > SLANT * Math.abs(dy);
-      },
-      onPanResponderRelease(_, { dx }) {
-        const way = before + dx;
-        // A finger that has gone back again wants to stay.
-        if (Math.abs(way) > SWIPE) toNeighbour(navigation, way < 0 ? 1 : -1);
-      },
-    });
-  }, [navigation]);
-  return (
-    <View style={shape.page} {...panHandlers}>
-      {children}
-    </View>
-  );
 }
 
 function Bar({ state, descriptors, navigation }: BottomTabBarProps) {
@@ -97,7 +69,9 @@ export const TopTabs = () => (
       platform.isAndroid && route.name === 'RideRecord' ? (
         children
       ) : (
-        <Swipeable navigation={navigation}>{children}</Swipeable>
+        <Swipeable onSwipe={(step) => toNeighbour(navigation, step)} style={shape.page}>
+          {children}
+        </Swipeable>
       )
     }
   >

@@ -44,6 +44,18 @@ it('gives the back key to a page only once it is there', () => {
   expect([page.stepBack, onWVClose].map((done) => done.mock.calls.length)).toEqual([1, 1]);
 });
 
+it('is left by whoever asks twice for a way back that the page doesn’t know', () => {
+  load();
+  for (const answer of [() => shown.onMove?.(), () => say('hideCloseIcon')]) {
+    pressBackKey();
+    answer();
+  }
+  pressBackKey();
+  expect([page.post.mock.calls.length, close.mock.calls]).toEqual([3, []]);
+  pressBackKey();
+  expect([page.post.mock.calls.length, close.mock.calls]).toEqual([3, [['key']]]);
+});
+
 it('tells of a SIM card that is off before it lets go, of the deactivated one first', () => {
   load();
   const showSimDeactivatedPopup = vi.fn();

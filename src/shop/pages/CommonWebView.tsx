@@ -4,6 +4,7 @@ import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { EE, MC } from '../../base/services';
 import { isRecord, number, record } from '../../base/shapes';
 import { platform } from '../../host';
+import { withQuery } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
 import { Icon, Spinner, Text, Touchable } from '../../ui/kit';
@@ -11,9 +12,9 @@ import { onBackKey } from '../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../ui/page/messages';
 import { PageFailure } from '../../ui/page/PageScreen';
 import { type PageHandle, PageView } from '../../ui/page/PageView';
+import { useWayBack } from '../../ui/page/useWayBack';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { shopNeeds } from '../needs';
-import { withQuery } from './addresses';
 
 export interface WebViewConfig {
   /** The user has left by the close button or the back key. */
@@ -26,7 +27,7 @@ export interface WebViewConfig {
 
 export interface WebViewHandle {
   post(text: string): void;
-  /** A step back within the page; a page that hasn't come is left. */
+  /** A step back within the page; one that can't take it is left. */
   goBack(): void;
 }
 
@@ -63,11 +64,12 @@ export function CommonWebView({
   const offSince = useRef<{ deactivated?: number; blocked?: number }>({});
 
   const close = () => MC.close(modalKey);
-  const goBack = () => {
-    if (stage !== 'loaded') return close();
+  const stepBack = () => {
     page.current?.post('backPressed');
     page.current?.stepBack();
   };
+  const wayBack = useWayBack(stepBack, close);
+  const goBack = () => (stage === 'loaded' ? wayBack.goBack() : close());
   const post = (text: string) => page.current?.post(text);
   useImperativeHandle(ref, () => ({ post, goBack }));
 
@@ -97,7 +99,7 @@ export function CommonWebView({
     'load-login': close,
     razorPayTransaction: taking(isRecord, (payment) => {
       // The checkout looks itself at what has come.
-      const record = { ...payment, close: config.close ?? goBack } as unknown as PaymentRecord;
+      const record = { ...payment, close: config.close ?? stepBack } as unknown as PaymentRecord;
       EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, record);
     }),
     simDeactivated: taking(sim, ({ daysLeft }) => {
@@ -131,7 +133,11 @@ export function CommonWebView({
             setStage('failed');
             setCloseBtn(true);
           }}
-          onMessage={(text) => hearPage(text, messages, config.messages)}
+          onMove={wayBack.answered}
+          onMessage={(text) => {
+            wayBack.answered();
+            hearPage(text, messages, config.messages);
+          }}
         />
       )}
       {stage === 'loading' && (

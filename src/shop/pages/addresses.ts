@@ -1,5 +1,5 @@
 import { COOKIE } from '../../base/services';
-import { GetUrl } from '../../host/address';
+import { GetUrl, withQuery } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { getGenericParams } from '../../net/http/genericParams';
 import { getLang, Realm } from '../../store';
@@ -23,10 +23,6 @@ const query = (values: Readonly<Record<string, Value>>): string =>
     .filter(([, value]) => value != null && value !== '')
     .map(([name, value]) => `${name}=${encodeURIComponent(value!)}`)
     .join('&');
-
-/** An address with more to its query; each part comes encoded. */
-export const withQuery = (address: string, ...parts: readonly (string | undefined)[]): string =>
-  `${address}${address.includes('?') ? '&' : '?'}${parts.filter(Boolean).join('&')}`;
 
 const site = (path: string, ...parts: readonly (string | undefined)[]): string =>
   withQuery(GetUrl(AppConfig.siteUrl, path), ...parts);

@@ -34,6 +34,7 @@ it.each([
   ['warrantyRenewal', 'Banner_', 'warrantyRenewal', '/recharge/warranty.html', { did: '70' }],
   ['changelog', '', 'whatsNewKey', '/changelog/', { rly: 'false', lng: 'en' }],
   ['tarvosos', '', 'EmergencyCarouselKey', '/tarvosos/', { acceptpolicy: 'false' }],
+  ['monsoon/tips?next=a?b=c#plans', '', 'bannerView', '/monsoon/tips', { next: 'a?b=c', vid: '7' }],
   ['monsoon/tips?day=2', '', 'bannerView', '/monsoon/tips', { src: 'b 1', day: '2', vid: '7' }],
 ])('%s from "%s" opens %s', (path, redirectingFrm, expectedKey, pathname, query) => {
   const { key, url } = follow({ path, nm: 'b 1', redirectingFrm });

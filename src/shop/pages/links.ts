@@ -43,7 +43,7 @@ const WAYS: Readonly<Record<string, (arrival: Arrival) => void>> = {
 /** Opens the page of the service that a banner, a popup or a notification names. */
 export function openLinkedPage(link: LinkRecord): void {
   const { path: address = '', nm = '', redirectingFrm: source = '' } = link;
-  const [page = '', qs] = address.split('?');
+  const [, page = '', qs, anchor = ''] = /^([^?#]*)(?:\?([^#]*))?(.*)$/s.exec(address) ?? [];
   if (Object.hasOwn(WAYS, page)) WAYS[page]?.({ source, nm, qs });
-  else openers.openBannerWebView({ path: page, nm, qs });
+  else openers.openBannerWebView({ path: page + anchor, nm, qs });
 }

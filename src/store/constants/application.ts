@@ -1,4 +1,4 @@
-import { platform } from '../../host';
+import { makesVideos, platform } from '../../host';
 
 export const APP_NAME = 'Tarvo';
 
@@ -9,7 +9,7 @@ export const FONT_FAMILY = 'NunitoSans';
 export const crashlyticsDisabled = false;
 
 /** Whether the phone can make a video of a ride. */
-export const IS_RIDE_EXPORT_AVAILABLE = platform.isAndroid && platform.version >= 23;
+export const IS_RIDE_EXPORT_AVAILABLE = platform.isAndroid && platform.version >= 23 && makesVideos;
 
 /** What staff can watch while the application runs. */
 export const DEBUG_PARAMETERS = {

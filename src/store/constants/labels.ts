@@ -324,6 +324,20 @@ const labels = defineLabels({
     ta: 'தெரியாது',
     kn: 'ಗೊತ್ತಿಲ್ಲ',
   },
+  DELETE_RIDES: {
+    en: 'Delete rides',
+    hi: 'राइड हटाएँ',
+    mr: 'राइड हटवा',
+    ta: 'பயணங்களை நீக்கு',
+    kn: 'ಸವಾರಿಗಳನ್ನು ಅಳಿಸಿ',
+  },
+  SHOW_RIDES: {
+    en: 'Show rides',
+    hi: 'राइड देखें',
+    mr: 'राइड पाहा',
+    ta: 'பயணங்களைக் காட்டு',
+    kn: 'ಸವಾರಿಗಳನ್ನು ತೋರಿಸಿ',
+  },
   UPDATE_FUELLOG: {
     en: 'Update fuel log',
     hi: 'ईंधन का हिसाब अपडेट करें',

@@ -27,6 +27,8 @@ export const RVAdapters = {
         publicTransportOptions.map(({ idx, icon }) => [idx, fontelloGlyphMap[icon]]),
       ),
       cycleIcon: fontelloGlyphMap.cycleicon,
+      deleteRides: getLabel('DELETE_RIDES'),
+      showRides: getLabel('SHOW_RIDES'),
     }),
   },
   NotifListType: { id: 2, resources: () => undefined },

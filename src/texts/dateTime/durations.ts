@@ -130,3 +130,9 @@ export function convertDecimalTimeToHrsMins(hours: number, words = false): strin
   if (!hasMinutes) return ` ${s} ${getLabel('SEC_TEXT')}`;
   return `${h > 0 ? `${h} ${getLabel('HRS_TEXT')}` : ''} ${m} ${getLabel('MIN_TEXT')}`;
 }
+
+/** A duration in its two greatest units: `01h  02m`, or `02m  05s`. */
+export function shortDuration(seconds: number): string {
+  const { h, m = '00', s } = getHmsObj(seconds);
+  return h ? `${h}h  ${m}m` : `${m}m  ${s}s`;
+}

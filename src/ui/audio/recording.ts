@@ -35,11 +35,13 @@ const SETTINGS = {
     : { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.LOW }),
 } as Partial<RecordingOptions>;
 
-/** Rejects when there is no microphone to be had. */
+/** Rejects when there is no microphone to be had, with a `NotAllowedError` when it is refused. */
 export async function startRecording(): Promise<Recording> {
   // An iPhone asks now; the others have been asked.
   const { granted } = await requestRecordingPermissionsAsync();
-  if (!granted) throw new Error('The microphone is not allowed');
+  if (!granted) {
+    throw Object.assign(new Error('The microphone is refused'), { name: 'NotAllowedError' });
+  }
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
   const recorder = new AudioModule.AudioRecorder(SETTINGS);
   const leave = () => {

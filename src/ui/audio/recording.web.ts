@@ -10,7 +10,7 @@ const QUALITY = 16_000;
 const TYPES = { 'audio/mp4': 'm4a', 'audio/webm': 'webm', 'audio/ogg': 'ogg' } as const;
 const TYPE_NAMES = Object.keys(TYPES) as (keyof typeof TYPES)[];
 
-/** Rejects when there is no microphone to be had. */
+/** Rejects when there is no microphone to be had, with a `NotAllowedError` when it is refused. */
 export async function startRecording(): Promise<Recording> {
   const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
   const close = () => {

@@ -1,10 +1,12 @@
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { provide } from '../../base/services';
 import * as host from '../../host';
 import * as platform from '../../platform';
 import * as recording from './recording';
 import { useVoiceNote } from './useVoiceNote';
 
+const alertDialog = vi.fn();
 const stop = vi.fn(async () => ({ uri: 'file:note', type: 'audio/mp4', extension: 'm4a' }));
 const discard = vi.fn();
 const onNote = vi.fn();
@@ -16,6 +18,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: 5000 });
   isHeld = true;
   toasts.length = 0;
+  provide({ alertDialog });
   vi.spyOn(host, 'showToast').mockImplementation((text) => void toasts.push(text));
   vi.spyOn(platform, 'checkRecordAudioPermission').mockImplementation(async () => isHeld);
   vi.spyOn(platform, 'requestRecordAudioPermission').mockResolvedValue(false);
@@ -64,6 +67,14 @@ it('ends by itself after half an hour, whatever the finger does then', async () 
   await release(held);
   expect(onNote).toHaveBeenCalledOnce();
   expect(held.result.current.elapsed).toBeUndefined();
+});
+
+it('leads to the settings when an iPhone has refused the microphone for good', async () => {
+  const refusal = Object.assign(new Error(), { name: 'NotAllowedError' });
+  vi.mocked(recording.startRecording).mockRejectedValue(refusal);
+  await release(await hold(2000));
+  expect(toasts).toEqual([]);
+  expect(alertDialog.mock.lastCall?.[0].body.text).toMatch(/access to your microphone/);
 });
 
 it('records nothing that is not allowed, and sends nothing from a page that was left', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { checkRecordAudioPermission, requestRecordAudioPermission } from '../../platform';
+import { explainRefusal } from '../../platform/permissionDialogs';
 import { getLabel } from '../../store';
 import { type Recording, startRecording } from './recording';
 
@@ -89,6 +90,11 @@ export function useVoiceNote(onNote: (note: VoiceNote) => void) {
 
   const fail = (error: unknown) => {
     discard();
+    if (error instanceof Error && error.name === 'NotAllowedError') {
+      // An iPhone asks only once, and then leaves it to its settings.
+      explainRefusal('never_ask_again', 'RECORD_AUDIO_DENIED', 'MICROPHONE_PERMISSION');
+      return;
+    }
     CL.logException('Recording a voice note', error);
     showToast(getLabel('SOMETHING_WRONG'), true);
   };

@@ -5,6 +5,8 @@ test.each([
   ['+91 98290-12345', '9829012345'],
   ['098290 12345', '9829012345'],
   ['(98290) 12345', '9829012345'],
+  ['\u202a+91 98290\u00a012345\u202c', '9829012345'],
+  ['+91\u201198290\u201112345', '9829012345'],
   ['2829012345', undefined],
   ['98290123456', undefined],
   ['', undefined],
@@ -18,12 +20,14 @@ it('lists each mobile number of a person once, by initials', () => {
     { givenName: 'Bina', familyName: '', numbers },
     { givenName: 'Asha', familyName: 'bose', numbers: ['+91 98290 12345', '098290-12345', '2'] },
     { givenName: 'Anil', familyName: '', numbers },
+    { givenName: '', familyName: 'Sharma', numbers },
     { givenName: 'Nobody', familyName: '', numbers: ['0141 123'] },
   ]);
   expect(rows.map(({ initials, fullName, number }) => [initials, fullName, number])).toEqual([
     ['A', 'Anil', '9829012345'],
     ['AB', 'Asha bose', '9829012345'],
     ['B', 'Bina', '9829012345'],
+    ['S', 'Sharma', '9829012345'],
   ]);
 });
 

@@ -13,9 +13,10 @@ export interface ContactRow {
 
 /** A mobile number in its ten digits, or nothing when it is none. */
 export function formatNumber(written: string): string | undefined {
+  // Phones and messengers put signs between the digits that nobody sees.
   const digits = written
+    .replace(/[^\d+]/g, '')
     .replace('+91', '')
-    .replace(/[ ()\u00a0-]/g, '')
     .replace(/^0/, '');
   return MobVal(digits, true, true) ? digits : undefined;
 }
@@ -41,7 +42,7 @@ export const contactRows = (people: readonly PhoneBookEntry[]): ContactRow[] =>
         .filter((number) => number !== undefined)
         .map((number) => ({
           initials: initial(givenName) + initial(familyName),
-          fullName: familyName ? `${givenName} ${familyName}` : givenName,
+          fullName: [givenName, familyName].filter(Boolean).join(' '),
           number,
           color: getRandomColor(),
         })),

@@ -12,13 +12,13 @@ import {
   TouchableScale,
   VelmarButton,
 } from '../kit';
-import * as pictures from '../pictures';
 import { Choices } from './Choices';
 import { Fields } from './Fields';
 import { Figures } from './Figures';
 import { Ranges, Videos } from './Media';
 import { Overlays } from './Overlays';
 import { Phone } from './Phone';
+import { Pictures } from './Pictures';
 import { row } from './samples';
 import { VoiceNotes } from './VoiceNotes';
 
@@ -83,11 +83,5 @@ export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
       />
     </>
   ),
-  Pictures: () => (
-    <View style={row}>
-      {Object.entries(pictures).map(([name, Picture]) => (
-        <Picture key={name} width={64} height={48} accessibilityLabel={name} />
-      ))}
-    </View>
-  ),
+  Pictures,
 };

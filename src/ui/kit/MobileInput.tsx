@@ -36,6 +36,7 @@ export interface MobileInputProps {
   /** Neither label nor error line. */
   noLabel?: boolean;
   placeholder?: string;
+  autoFocus?: boolean;
   maxLength?: number;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -51,6 +52,7 @@ export function MobileInput({
   error,
   noLabel = false,
   placeholder = getLabel('ENTER_MOBILE_NO'),
+  autoFocus,
   maxLength = DIGITS,
   containerStyle,
   inputStyle,
@@ -95,6 +97,7 @@ export function MobileInput({
           accessibilityLabel={getLabel('MBL_NO_PLACEHOLDER')}
           value={held}
           placeholder={placeholder}
+          autoFocus={autoFocus}
           placeholderTextColor={theme.InputPlaceholder}
           keyboardType="numeric"
           onChangeText={change}

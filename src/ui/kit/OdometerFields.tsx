@@ -10,6 +10,7 @@ import {
 import { CL } from '../../base/services';
 import { getLabel } from '../../store/labels';
 import { type ThemePalette, Typography, useTheme } from '../theme';
+import { Text } from './Text';
 import { TextInput } from './TextInput';
 import { Touchable } from './Touchable';
 
@@ -59,8 +60,8 @@ export function OdometerFields({
     // A caller that only keeps what is typed leaves the cursor alone.
     if (latest.current === code) return;
     setDigits(code.slice(0, BOXES));
-    if (!disableInput) boxes.current[0]?.focus();
-  }, [code, disableInput]);
+    boxes.current[0]?.focus();
+  }, [code]);
 
   const enter = (box: number, entered: string) => {
     const text = entered.replace(/\D/g, '');
@@ -74,14 +75,31 @@ export function OdometerFields({
   };
   const press = () => {
     CL.logCustom(CL.analyticsEvents.button_click.onOdometerFieldSelect_OdometerFields_Dashboard);
-    if (!disableInput) boxes.current[Math.min(digits.length, BOXES - 1)]?.focus();
+    boxes.current[Math.min(digits.length, BOXES - 1)]?.focus();
     showOdometerDialog?.();
   };
+  if (disableInput) {
+    return (
+      <Touchable
+        accessibilityLabel={`${getLabel('ODOMETER')}: ${digits}`}
+        onPress={press}
+        style={[styles.row, style]}
+      >
+        {POSITIONS.map((box) => (
+          <View key={box} style={[styles.box, styles.still, inputStyle]}>
+            <Text allowFontScaling={false} style={styles.digit}>
+              {digits.charAt(box)}
+            </Text>
+          </View>
+        ))}
+      </Touchable>
+    );
+  }
   return (
     <Touchable
-      // The keyboard goes to the boxes themselves, when they can be written in.
-      role={disableInput ? 'button' : 'group'}
-      tabIndex={disableInput ? 0 : -1}
+      // The keyboard goes to the boxes themselves.
+      role="group"
+      tabIndex={-1}
       accessibilityLabel={getLabel('ODOMETER')}
       accessibilityValue={{ text: digits }}
       onPress={press}
@@ -96,8 +114,6 @@ export function OdometerFields({
             }}
             aria-label={`${box + 1}`}
             allowFontScaling={false}
-            editable={!disableInput}
-            focusable={!disableInput}
             keyboardType="number-pad"
             value={digits.charAt(box)}
             onChangeText={(text) => enter(box, text)}
@@ -129,4 +145,6 @@ const makeStyles = (theme: ThemePalette) =>
       borderColor: theme.TextSecondary,
       color: theme.TextPrimary,
     },
+    still: { alignItems: 'center', justifyContent: 'center' },
+    digit: { ...Typography.xl, color: theme.TextPrimary },
   });

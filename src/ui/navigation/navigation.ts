@@ -59,6 +59,9 @@ export function useNavigation() {
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       openPage(name, params as Params | undefined, navigation),
+    /** Opens one more page on top, also of a kind that is open already. */
+    push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+      navigation.dispatch(StackActions.push(name, params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
     /** Leaves nothing but this page in the nearest stack that has it. */

@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { platform } from '../../host';
+import { Palette } from '../theme';
 import { originOf } from './origin';
 
 export interface PageHandle {
@@ -26,8 +27,10 @@ export interface PageViewProps {
   /** Only shows something: neither fingers nor the keyboard get into it. */
   isInert?: boolean;
   onLoad: () => void;
-  /** The page can't be reached. */
+  /** The page can't be reached, or its server has only an error to show. */
   onFail: () => void;
+  /** It shows another page, or has begun to. */
+  onMove?: () => void;
   /** Gets what the opened site says; nobody else is heard. */
   onMessage: (text: string) => void;
   ref: Ref<PageHandle>;
@@ -37,6 +40,8 @@ export interface PageViewProps {
 export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }: PageViewProps) {
   const view = useRef<WebView>(null);
   const site = originOf(uri);
+  const hasFailed = useRef(false);
+  const [isShown, setShown] = useState(false);
   /** A link may have led elsewhere, where nobody is to hear or get anything. */
   const onSite = (script: string) =>
     `if (location.origin === ${JSON.stringify(site)}) { ${script} } true;`;
@@ -58,12 +63,22 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
       allowsInlineMediaPlayback
       bounces={false}
       overScrollMode="never"
-      onLoad={onLoad}
+      onLoad={() => {
+        // An error page loads, too.
+        if (hasFailed.current) return;
+        setShown(true);
+        onLoad();
+      }}
       onError={onFail}
+      onHttpError={() => {
+        hasFailed.current = true;
+        onFail();
+      }}
+      onNavigationStateChange={props.onMove}
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === site) props.onMessage(nativeEvent.data);
       }}
-      style={styles.page}
+      style={[styles.page, isShown && styles.ground]}
       containerStyle={props.isInert && styles.inert}
     />
   );
@@ -71,5 +86,7 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'transparent' },
+  /** Pages count on it, as every browser has it. */
+  ground: { backgroundColor: Palette.PureWhite },
   inert: { pointerEvents: 'none' },
 });

@@ -1,4 +1,5 @@
-import { type IframeHTMLAttributes, useEffect, useImperativeHandle, useRef } from 'react';
+import { type IframeHTMLAttributes, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Palette } from '../theme';
 import { originOf } from './origin';
 import type { PageViewProps } from './PageView';
 
@@ -11,6 +12,7 @@ export function PageView(props: PageViewProps) {
   const { uri, html, data, onLoad, onFail, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const site = siteOf(props);
+  const [isShown, setShown] = useState(false);
   const post = (text: string) => {
     if (site) frame.current?.contentWindow?.postMessage(text, { targetOrigin: site });
   };
@@ -28,6 +30,8 @@ export function PageView(props: PageViewProps) {
   }, [site]);
 
   const load = () => {
+    setShown(true);
+    props.onMove?.();
     if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
     if (html !== undefined) onLoad();
     // A frame also says so of the browser's own error page.
@@ -43,7 +47,8 @@ export function PageView(props: PageViewProps) {
       allow="autoplay; fullscreen"
       inert={props.isInert}
       onLoad={load}
-      style={{ flex: 1, border: 0 }}
+      // Pages count on a white ground, as every browser has it.
+      style={{ flex: 1, border: 0, ...(isShown && { backgroundColor: Palette.PureWhite }) }}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, memo, type ReactNode, useId } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Svg, {
   Circle,
   ClipPath,
@@ -70,13 +70,12 @@ function Drawing<Props>({
 }: DrawingProps<Props>) {
   const ids = useId().replace(/\W/g, '');
   const [naturalWidth, naturalHeight] = sizeOf(definition, own);
-  const { keepsScale } = definition;
-  // A drawing that is scaled finds its other side by itself.
-  const isFree = (other?: number | string) => other !== undefined && !keepsScale;
+  const { keepsScale, fitsBox } = definition;
+  const box = StyleSheet.flatten(style);
   return (
     <Svg
-      width={width ?? (isFree(height) ? undefined : naturalWidth)}
-      height={height ?? (isFree(width) ? undefined : naturalHeight)}
+      width={width ?? (fitsBox || box?.width !== undefined ? undefined : naturalWidth)}
+      height={height ?? (fitsBox || box?.height !== undefined ? undefined : naturalHeight)}
       viewBox={keepsScale ? undefined : `0 0 ${naturalWidth} ${naturalHeight}`}
       fill="none"
       style={style}

@@ -48,6 +48,8 @@ export type Shape =
 export interface Picture<Props> {
   /** The drawing's own width and height, which the caller's take the place of. */
   size: readonly [width: number, height: number] | ((props: Props) => readonly [number, number]);
+  /** Has no size on screens but that of the box it stands in. */
+  fitsBox?: boolean;
   /** In a box of another size the drawing keeps its scale: the box shows more or less of it. */
   keepsScale?: boolean;
   shapes: (props: Props) => readonly Shape[];

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CL, MC } from '../../base/services';
 import { settings } from '../../base/settings';
 import { openAddress } from '../../platform';
@@ -242,11 +242,14 @@ export function openFullScreenVideo(
   });
 }
 
+/** A browser would take a finger that goes along the turned video for the wish to scroll. */
+const OWN_GESTURE = { touchAction: 'none' } as ViewStyle;
+
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: Palette.PureBlack },
   natural: { width: '100%', aspectRatio: 16 / 9 },
   screen: { alignItems: 'center', justifyContent: 'center' },
-  sideways: { transform: [{ rotate: '90deg' }] },
+  sideways: { transform: [{ rotate: '90deg' }], ...OWN_GESTURE },
   centered: { alignItems: 'center', justifyContent: 'center' },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
   text: { textAlign: 'center', color: Palette.PureWhite },

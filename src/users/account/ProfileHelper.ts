@@ -18,8 +18,8 @@ export interface ProfileActions {
 }
 
 export type ProfileRow =
-  | { header: true; col1: string; onEditPress: Action }
-  | { header?: undefined; col1: string; col2: string };
+  | { id: string; header: true; col1: string; onEditPress: Action }
+  | { id: string; header?: undefined; col1: string; col2: string };
 
 /** What a profile lacks, and how to add it. */
 export interface IncompleteField {
@@ -124,11 +124,13 @@ const FACTORS: readonly Factor[] = [
   },
 ];
 
-type Item = readonly [title: string, value: string | null | undefined];
+type Item = readonly [id: string, title: string, value: string | null | undefined];
 
 const rows = (title: LabelKey, onEditPress: Action | undefined, items: Item[]): ProfileRow[] => [
-  ...(onEditPress ? [{ header: true as const, col1: getLabel(title), onEditPress }] : []),
-  ...items.flatMap(([col1, col2]) => (col2 ? [{ col1, col2 }] : [])),
+  ...(onEditPress
+    ? [{ id: title, header: true as const, col1: getLabel(title), onEditPress }]
+    : []),
+  ...items.flatMap(([id, col1, col2]) => (col2 ? [{ id, col1, col2 }] : [])),
 ];
 
 /** Shows a profile as it is now, and how complete it is. */
@@ -161,14 +163,18 @@ export class ProfileHelper {
     const user = currentUser();
     const name = user?.fn && [user.fn, user.mn, user.ln].filter(Boolean).join(' ');
     return rows('PERSONAL_DETAILS', this.actions.profileHandler, [
-      [getLabel('NAME_PLACEHOLDER'), name],
-      [getLabel('EMAIL_PLACEHOLDER'), user?.eml],
-      [getLabel('MBL_NO_PLACEHOLDER'), user?.cmob],
-      [getLabel('DOB_PLACEHOLDER'), typeof user?.dob === 'number' ? stampToDate(user.dob) : null],
-      [getLabel('COUNTRY_LABEL'), user?.ctrName],
-      [getLabel('STATE_LABEL'), user?.sName],
-      [getLabel('CITY_LABEL'), user?.cName],
-      [getLabel('ADDRESS_LABEL'), user?.add],
+      ['fn', getLabel('NAME_PLACEHOLDER'), name],
+      ['eml', getLabel('EMAIL_PLACEHOLDER'), user?.eml],
+      ['cmob', getLabel('MBL_NO_PLACEHOLDER'), user?.cmob],
+      [
+        'dob',
+        getLabel('DOB_PLACEHOLDER'),
+        typeof user?.dob === 'number' ? stampToDate(user.dob) : null,
+      ],
+      ['ctrName', getLabel('COUNTRY_LABEL'), user?.ctrName],
+      ['sName', getLabel('STATE_LABEL'), user?.sName],
+      ['cName', getLabel('CITY_LABEL'), user?.cName],
+      ['add', getLabel('ADDRESS_LABEL'), user?.add],
     ]);
   }
 
@@ -178,10 +184,10 @@ export class ProfileHelper {
     const insurance = healthInsurance();
     const health = getLabel('HEALTH');
     return rows('MED_INS_INFO', this.actions.MIHandler, [
-      [getLabel('BLOODGROUP'), blood > 0 ? this.getBloodString(blood) : null],
-      [`${health} ${getLabel('INSURANCE')}`, insurance?.iprovnm],
-      [getLabel('POLICY_NUMBER_PLACEHOLDER'), insurance?.ipol],
-      [`${health} ${getLabel('INSURANCE_CARD_NUM')}`, insurance?.ino],
+      ['blod', getLabel('BLOODGROUP'), blood > 0 ? this.getBloodString(blood) : null],
+      ['iprovnm', `${health} ${getLabel('INSURANCE')}`, insurance?.iprovnm],
+      ['ipol', getLabel('POLICY_NUMBER_PLACEHOLDER'), insurance?.ipol],
+      ['ino', `${health} ${getLabel('INSURANCE_CARD_NUM')}`, insurance?.ino],
     ]);
   }
 

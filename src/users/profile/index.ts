@@ -1,1 +1,4 @@
 import './routes';
+
+export { choosePhoto } from './overview/changePicture';
+export { useFetched } from './useFetched';

@@ -191,13 +191,6 @@ const labels = defineLabels({
     ta: ['OTP-ஐ இங்கே அனுப்பியுள்ளோம்:', ''],
     kn: ['OTP ಅನ್ನು ಇಲ್ಲಿಗೆ ಕಳುಹಿಸಿದ್ದೇವೆ:', ''],
   },
-  ENTER_OTP: {
-    en: 'Enter OTP',
-    hi: 'OTP डालें',
-    mr: 'OTP टाका',
-    ta: 'OTP-ஐ உள்ளிடவும்',
-    kn: 'OTP ನಮೂದಿಸಿ',
-  },
   RESEND_OTP: {
     en: 'New OTP',
     hi: 'नया OTP',

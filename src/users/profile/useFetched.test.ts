@@ -6,16 +6,15 @@ import { useFetched } from './useFetched';
 
 afterEach(cleanup);
 
-it('tells a list that is on its way from one that did not come, which it asks for again', async () => {
+it('asks again for a list that did not come, and never takes it for an empty one', async () => {
   provide({ EE: new EventEmitter() });
   const goa = { idx: 1, nm: 'Goa' };
   const fetch = vi.fn().mockResolvedValueOnce({ ok: false });
   const { result, rerender } = renderHook(({ chosen }) => useFetched(chosen, fetch), {
     initialProps: { chosen: 1 },
   });
-  expect(result.current).toBeUndefined();
   await act(async () => {});
-  expect(result.current).toEqual([]);
+  expect(result.current).toBeUndefined();
 
   fetch.mockResolvedValue({ ok: true, data: [goa] });
   await act(async () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true));

@@ -1,7 +1,14 @@
 import './connect';
 import './routes';
 
+export { insertContacts } from './contacts/api';
+export { type Entry, errorsOf } from './contacts/rules';
 export { EmailVerifReminder } from './email/EmailVerifReminder';
 export { INTERMEDIATE, Intermediate } from './Intermediate';
 export { setupNeeds } from './needs';
-export { needsEmergencyContacts, SETUP_STAGE, setupStage } from './routing/rules';
+export {
+  installationRoute,
+  needsEmergencyContacts,
+  SETUP_STAGE,
+  setupStage,
+} from './routing/rules';

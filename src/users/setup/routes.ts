@@ -20,12 +20,12 @@ interface NewVehicle {
 
 declare module '../../ui/navigation/routes' {
   interface Routes {
-    LoadVehicle: undefined;
+    /** `chosen`: the vehicle that the user has just asked for. */
+    LoadVehicle: { chosen: number } | undefined;
     SelectDevice: undefined;
     VerifAfterLogin: undefined;
     WelcomeScreen: undefined;
-    /** `fallback`: the vehicle that was selected before; whoever thinks better of it goes back to it. */
-    GetStarted: { did: number; vid: number; fallback?: number };
+    GetStarted: { did: number; vid: number };
     AddSubordinate: { mappedVeh?: MappedVehicle } | undefined;
     /** `from` names the step that it follows; the user may then go on without a dealer. */
     AddDealer: { mappedVeh?: MappedVehicle; from?: string } | undefined;
@@ -33,7 +33,6 @@ declare module '../../ui/navigation/routes' {
     FeatureHighlights: { revisit?: boolean } | undefined;
 
     // Pages of other rooms to which the first steps lead
-    AddVehicle: NewVehicle;
     ElectOption: NewVehicle;
     SimActivation: Installation;
     NimboInstallation: Installation;

@@ -2,6 +2,7 @@ import './routes';
 
 export { AUTH, Auth } from './Auth';
 export { openSelectCity } from './city/SelectCity';
+export { CODE_LENGTH, InputGroup } from './components/InputGroup';
 export { type CodeActions, OTPView } from './components/OTPView';
 export { useKeyboardUp } from './components/useKeyboardUp';
 export { BuyTarvoFooter } from './landing/BuyTarvoFooter';

@@ -60,11 +60,12 @@ export class Resources {
     return end;
   }
 
-  /** The vehicles may have changed: the next one to ask gets an answer of its own. */
+  /** The vehicles may have changed; whoever explains another one at the moment is left alone. */
   renew(): void {
     this.isStale = true;
     const vehicle = selectedVehicle()?.toJSON();
-    if (vehicle?.did) this.load(vehicle);
+    const isForOther = this.known !== '' && this.known !== JSON.stringify(queryOf(vehicle));
+    if (vehicle?.did && !this.loading && !isForOther) this.load(vehicle);
   }
 
   get manual(): string | undefined {

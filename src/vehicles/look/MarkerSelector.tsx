@@ -179,7 +179,7 @@ const makeStyles = (theme: ThemePalette) =>
     bordered: { margin: 16, borderWidth: 0.5, borderColor: theme.BorderPrimary },
     caption: { ...Typography.m, color: theme.TextSecondary },
     choice: { alignItems: 'center', minWidth: 56, gap: 4 },
-    choices: { flexDirection: 'row', gap: 16 },
+    choices: { flexDirection: 'row', gap: 8 },
     disc: {
       width: 56,
       height: 56,

@@ -23,7 +23,7 @@ interface PhotoPinProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A vehicle's photo as a pin in its colour. */
+/** A vehicle's photo as a pin in its colour, over the stand-in until it has come. */
 export function PhotoPin({ vehicle, color, style }: PhotoPinProps) {
   const { uri, standIn, iconColor } = photoPinOf(vehicle);
   const paint = color ?? iconColor;
@@ -32,11 +32,16 @@ export function PhotoPin({ vehicle, color, style }: PhotoPinProps) {
   return (
     <View style={[styles.pin, style]}>
       <View style={styles.ring}>
-        <Image
-          source={{ uri: uri === absent ? standIn : uri }}
-          onError={() => setAbsent(uri)}
-          style={[styles.photo, { borderColor: paint }]}
-        />
+        <View style={[styles.photo, { borderColor: paint }]}>
+          <Image source={{ uri: standIn }} style={StyleSheet.absoluteFill} />
+          {uri !== standIn && uri !== absent && (
+            <Image
+              source={{ uri }}
+              onError={() => setAbsent(uri)}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
       </View>
       <ExtendedTopTriangle primary={paint} style={styles.tip} />
     </View>
@@ -46,6 +51,6 @@ export function PhotoPin({ vehicle, color, style }: PhotoPinProps) {
 const styles = StyleSheet.create({
   pin: { alignItems: 'center' },
   ring: { borderWidth: 1, borderRadius: 19, borderColor: RING },
-  photo: { width: 35, height: 35, borderWidth: 3, borderRadius: 17.5 },
+  photo: { width: 35, height: 35, borderWidth: 3, borderRadius: 17.5, overflow: 'hidden' },
   tip: { marginTop: -1 },
 });

@@ -46,8 +46,17 @@ export function styleOf(vehicle: MarkedVehicle, icon = chosenIcon(vehicle)): Mar
 /** These trackers do not live on the vehicle's battery, so a cut to it is nothing to show. */
 const SELF_POWERED: readonly unknown[] = [HW_TYPE.TARVO_WIRELESS, HW_TYPE.TARVO_NIMBO];
 
-export const stateShown = ({ hwtyp }: MarkedVehicle, state: MarkerState): MarkerState => ({
-  ...state,
+const RUNNING_FROM_KMH = 5;
+
+/** How a vehicle is doing, by its last message; one that has fallen silent on its way is at rest. */
+export function stateNow<State extends MarkerState>(vid: number, state: State): State {
+  const ran = !!state.ignition || (state.spd ?? 0) > RUNNING_FROM_KMH;
+  const isSilent = ran && RDH?.isRideOngoingMap[vid] === false;
+  return isSilent ? { ...state, ignition: false, motion: false, spd: 0 } : state;
+}
+
+export const stateShown = ({ idx, hwtyp }: MarkedVehicle, state: MarkerState): MarkerState => ({
+  ...stateNow(idx, state),
   mainPower: SELF_POWERED.includes(hwtyp) || state.mainPower,
 });
 
@@ -65,8 +74,6 @@ export function getSelectedVehIcStyle(
   const style = styleOf(vehicle, icon ?? undefined);
   return style.getSVG(color ?? chosenColor(vehicle), stateShown(vehicle, state));
 }
-
-const RUNNING_FROM_KMH = 5;
 
 const PREFIXES: Readonly<Record<number, string>> = {
   2: 'car',
@@ -99,5 +106,6 @@ export function getMarkerAsset(
   yellow = true,
 ): string {
   const prefix = PREFIXES[type ?? 0] ?? 'bike';
-  return `${prefix}Icon${shared ? 'Shared' : stateSuffix(type, state, yellow)}`;
+  const now = state.vid ? stateNow(state.vid, state) : state;
+  return `${prefix}Icon${shared ? 'Shared' : stateSuffix(type, now, yellow)}`;
 }

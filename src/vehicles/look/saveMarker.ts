@@ -4,6 +4,7 @@ import { failureText, type Replay } from '../../net';
 import { Realm } from '../../store';
 import { Common } from '../../users';
 import { MARKER_PATH, sendMarker } from './api';
+import { chosenColor, chosenIcon } from './look';
 
 /** Tells whether the server has answered; what it has not heard goes out on the next connection. */
 async function send(change: VehicleMarkerChange): Promise<boolean> {
@@ -26,9 +27,17 @@ export async function saveMarker(change: VehicleMarkerChange): Promise<void> {
   if ((await send(change)) && id) offlineData.deleteOfflineData(id);
 }
 
-/** Sends a choice that was made without a connection. */
+/** What the user has chosen for the vehicle since then, if anything. */
+function latest(change: VehicleMarkerChange): VehicleMarkerChange {
+  const vehicle = Realm.objectForPrimaryKey('Bikes', change.idx);
+  if (!vehicle) return change;
+  const color = chosenColor(vehicle);
+  return { ...change, icon: chosenIcon(vehicle), color, iconColor: color.idx };
+}
+
+/** Sends a choice that the server has not heard of; a later one may have reached it before. */
 export async function replayMarker({ data, offlineId }: Replay): Promise<void> {
-  if (await send(data as VehicleMarkerChange)) {
+  if (await send(latest(data as VehicleMarkerChange))) {
     Common.instance.offlineData.deleteOfflineData(offlineId, true);
   }
 }

@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import type { Row } from '../../store';
-import { PRODUCTS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
-import { getBikeNameObj, trackerName } from '../../texts/vehicleNames';
 import { closeDialog } from '../../ui/dialogs';
 import { useTables } from '../../ui/hooks';
-import { Icon, Text, Touchable } from '../../ui/kit';
-import { good, Typography, useTheme } from '../../ui/theme';
+import { Touchable } from '../../ui/kit';
+import { Typography, useTheme } from '../../ui/theme';
 import { hasMarker } from '../look/look';
+import { VehicleNames } from '../look/VehicleNames';
 import { VehiclePicture } from '../look/VehiclePicture';
 import { planBadge } from '../plans/badges';
 import { PlanNote } from '../plans/PlanNote';
@@ -41,29 +40,6 @@ function select(vehicle: Vehicle, modalKey?: string): void {
     EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK);
     EE.emitEvent(EVENT_TYPES.RESET_DRAWER_SCREENS);
   });
-}
-
-function Names({ vehicle }: { vehicle: Vehicle }) {
-  const context = useTheme(makeStyles);
-  const { theme, styles } = context;
-  const name = getBikeNameObj(vehicle);
-  const isTracked = vehicle.prod !== PRODUCTS.TarvoAO;
-  return (
-    <View style={styles.names}>
-      <Text numberOfLines={1} style={[Typography.l, Typography.bold]}>
-        {`${name?.primary} `}
-        <Icon
-          name={isTracked ? 'shield-on' : 'shield-off'}
-          size={16}
-          color={isTracked ? good(context) : theme.WarningSecondary}
-        />
-      </Text>
-      <Text numberOfLines={1} style={[Typography.m, { color: theme.TextSecondary }]}>
-        {`${name?.secondary} `}
-        <Text style={{ color: theme.Primary }}>{trackerName(vehicle)}</Text>
-      </Text>
-    </View>
-  );
 }
 
 /** The user's vehicles to choose from. */
@@ -99,7 +75,7 @@ export function SelectVehicle({
             style={[styles.row, isSelected && { backgroundColor: theme.BackgroundSecondary }]}
           >
             <VehiclePicture vehicle={vehicle} style={styles.picture} />
-            <Names vehicle={vehicle} />
+            <VehicleNames vehicle={vehicle} />
             {showSubscription && (
               <PlanNote badge={planBadge(vehicle.did)} style={[Typography.s, Typography.medium]} />
             )}
@@ -114,5 +90,4 @@ const makeStyles = () =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingHorizontal: 16 },
     picture: { width: 40, alignItems: 'center' },
-    names: { flex: 1, gap: 4 },
   });

@@ -43,3 +43,16 @@ export function planBadgeOfHome(did: number | null | undefined): PlanBadge | und
     color: days <= SOON ? 'WarningSecondary' : undefined,
   };
 }
+
+/** The same in a sentence, for a data plan or a warranty that has an entry of its own. */
+export function planLine(end: number | null | undefined): PlanBadge | undefined {
+  if (!end) return undefined;
+  const left = daysUntil(end);
+  const days = Math.abs(left) === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', Math.abs(left));
+  if (hasEnded(end)) {
+    const text = left < 0 ? getLabel('EXPIRED_N_AGO', days) : getLabel('ENDED_TODAY');
+    return { text, color: 'Warning' };
+  }
+  const text = left < 1 ? getLabel('ENDS_TODAY') : getLabel('EXPIRES_IN_N', days);
+  return { text, color: left <= SOON ? 'Warning' : undefined };
+}

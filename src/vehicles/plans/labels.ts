@@ -1,6 +1,27 @@
 import { defineLabels } from '../../store/labels/define';
 
 const labels = defineLabels({
+  LAST_RECHARGE: {
+    en: 'Last recharge',
+    hi: 'पिछला रिचार्ज',
+    mr: 'मागील रिचार्ज',
+    ta: 'கடைசி ரீசார்ஜ்',
+    kn: 'ಕೊನೆಯ ರೀಚಾರ್ಜ್',
+  },
+  EXPIRY_DATE: {
+    en: 'Ends on',
+    hi: 'खत्म होने की तारीख',
+    mr: 'संपण्याची तारीख',
+    ta: 'முடியும் தேதி',
+    kn: 'ಮುಗಿಯುವ ದಿನಾಂಕ',
+  },
+  MON_PLAN: {
+    en: ['', 'months'],
+    hi: ['', 'महीने'],
+    mr: ['', 'महिने'],
+    ta: ['', 'மாதங்கள்'],
+    kn: ['', 'ತಿಂಗಳು'],
+  },
   ACTIVATE_SIM_CARD: {
     en: 'Activate the SIM card',
     hi: 'सिम कार्ड चालू करें',

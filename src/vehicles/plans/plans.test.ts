@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../store';
 import { startTestStore } from '../../store/testing';
-import { planBadge, planBadgeOfHome } from './badges';
+import { planBadge, planBadgeOfHome, planLine } from './badges';
 import { planStatus } from './plans';
 import { dueValue } from './rules';
 
@@ -51,4 +51,15 @@ it.each([
   expect([planBadge(70)?.text, planBadgeOfHome(70)?.text]).toEqual([badge, badgeOfHome]);
   expect(planStatus(70)).toMatchObject({ days, endDate: sed });
   expect([planBadge(71), planStatus(70, true), planStatus(null)]).toEqual([undefined, null, null]);
+});
+
+it.each([
+  [new Date(2026, 2, 10, 23, 59), 'Ends today', 'Warning'],
+  [new Date(2026, 2, 10, 13, 59), 'Ended today', 'Warning'],
+  [new Date(2026, 2, 9, 10), 'Ended 1 day ago', 'Warning'],
+  [new Date(2026, 2, 11, 0, 30), 'Ends in 1 day', 'Warning'],
+  [new Date(2026, 2, 25, 12), 'Ends in 15 days', 'Warning'],
+  [new Date(2026, 2, 26, 12), 'Ends in 16 days', undefined],
+])('an entry for what ends on %s', (end, text, color) => {
+  expect(planLine(end.getTime())).toEqual({ text, color });
 });

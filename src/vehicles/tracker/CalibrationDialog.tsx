@@ -19,13 +19,17 @@ const CalibrationSteps = () => (
                 { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_ONE') },
                 { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_TWO') },
                 { text: getLabel('NOT_CALIBRATED_STEP_ONE_POINT_THREE') },
-                { renderable: <BluetoothBike height={120} style={styles.picture} /> },
+                { renderable: <BluetoothBike width={142} height={120} style={styles.picture} /> },
               ],
             },
           },
           {
             text: getLabel('NOT_CALIBRATED_STEP_TWO'),
-            sub: { items: [{ renderable: <AngleCalib height={120} style={styles.picture} /> }] },
+            sub: {
+              items: [
+                { renderable: <AngleCalib width={200} height={100} style={styles.picture} /> },
+              ],
+            },
           },
         ],
       }}

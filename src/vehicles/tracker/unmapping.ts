@@ -5,7 +5,7 @@ import { PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 
 /** The live share of a vehicle; a vehicle with a tracker shares its position, others their ride. */
-function liveShare(vehicle: Row<'Bikes'> | undefined, vid: number) {
+export function liveShare(vehicle: Pick<Row<'Bikes'>, 'prod'> | undefined, vid: number) {
   const table = vehicle?.prod === PRODUCTS.TarvoHW ? 'TlLocationShare' : 'RideShare';
   return Realm.objects(table).filtered('live == true && vid == $0', vid);
 }

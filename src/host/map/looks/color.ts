@@ -6,8 +6,15 @@ interface Parts {
   a: number;
 }
 
-/** Reads "#rrggbb" or "#rrggbbaa". */
+/** Whether it is one that `shifted` has written. */
+export const isShifted = (color: string): boolean => color.startsWith('hsla');
+
+/** Reads "#rrggbb", "#rrggbbaa", or what `shifted` has written. */
 function partsOf(color: string): Parts {
+  if (isShifted(color)) {
+    const [h = 0, s = 0, l = 0, a = 1] = (color.match(/[\d.]+/g) ?? []).map(Number);
+    return { h: h / 360, s: s / 100, l: l / 100, a };
+  }
   const at = (index: number) => Number.parseInt(color.slice(index, index + 2), 16) / 255;
   const [r, g, b] = [at(1), at(3), at(5)];
   const max = Math.max(r, g, b);
@@ -52,11 +59,9 @@ export const isDark = (color: string): boolean => partsOf(color).l < 0.4;
 export const alphaLast = (color: string): string =>
   color.length === 9 ? `#${color.slice(3)}${color.slice(1, 3)}` : color;
 
-/** Red, green and blue from 0 to 1, of a colour as the rules or as `shifted` writes it. */
+/** Red, green and blue from 0 to 1. */
 function lights(color: string): number[] {
-  const [h = 0, s = 0, l = 0] = color.startsWith('hsla')
-    ? (color.match(/[\d.]+/g) ?? []).map((part, i) => Number(part) / (i ? 100 : 360))
-    : Object.values(partsOf(color));
+  const { h, s, l } = partsOf(color);
   const reach = s * Math.min(l, 1 - l);
   return [0, 8, 4].map((shift) => {
     const k = (shift + h * 12) % 12;
@@ -80,3 +85,13 @@ export function contrast(one: string, other: string): number {
 /** The end of the greys that lies on the ground's side of a text, where it is read best. */
 export const farthest = (text: string, ground: string): string =>
   luminance(text) > luminance(ground) ? '#0a0f16' : '#ffffff';
+
+/** The text itself, moved away from its ground as far as it takes to be read there. */
+export function readableOn(ground: string, text: string, least: number): string {
+  const away = luminance(text) > luminance(ground) ? 1 : -1;
+  for (let by = 0; by < 100; by += 2) {
+    const color = shifted(text, { lightness: by * away });
+    if (contrast(color, ground) >= least) return color;
+  }
+  return shifted(text, { lightness: 100 * away });
+}

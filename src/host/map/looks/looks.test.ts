@@ -2,6 +2,7 @@ import { validateStyleMin } from '@maplibre/maplibre-gl-style-spec';
 import { expect, test } from 'vitest';
 import { MAP_STYLE_CONFIGS, MAP_STYLES } from '../../../store/constants/mapStyles';
 import { styleOf } from '../browser/style';
+import { contrast } from './color';
 import { ownColor } from './own';
 import { paintOf, type Rule } from './rules';
 
@@ -35,6 +36,17 @@ test('the looks hide and colour what their rules say', () => {
     'and shown again for some': true,
     'our own colour without a rule': ownColor('water', 'geometry.fill'),
   });
+});
+
+test('names are read on their halos, unless a look names another colour', () => {
+  const faint = configs.flatMap(({ config }) =>
+    styleOf(config, []).layers.flatMap(({ paint = {} }) => {
+      const { 'text-color': text, 'text-halo-color': halo } = paint as Record<string, string>;
+      const isFaint = text && halo && contrast(text, halo) < 4.5;
+      return isFaint && !config.style?.includes(text) ? [text] : [];
+    }),
+  );
+  expect(faint).toEqual([]);
 });
 
 test('a later rule changes only what it names, and shifts the colour that is there', () => {

@@ -18,7 +18,7 @@ const COLORS: readonly (readonly [feature: string, Partial<Record<Element, strin
   ],
   ['administrative', { 'geometry.stroke': '#a9a2ad' }],
   ['administrative.locality', { 'labels.text.fill': '#2f3740' }],
-  ['administrative.neighborhood', { 'labels.text.fill': '#76808b' }],
+  ['administrative.neighborhood', { 'labels.text.fill': '#6b7580' }],
   ['landscape.natural', { 'geometry.fill': '#ebede6' }],
   ['landscape.natural.landcover', { 'geometry.fill': '#d5e8cd' }],
   ['landscape.natural.terrain', { 'geometry.fill': '#ebe7dc' }],
@@ -58,7 +58,7 @@ const COLORS: readonly (readonly [feature: string, Partial<Record<Element, strin
     { 'geometry.fill': '#c3c5cc', 'labels.icon': '#4773b8', 'labels.text.fill': '#3f66a3' },
   ],
   ['transit.station.airport', { 'geometry.fill': '#e3e6ee' }],
-  ['water', { 'geometry.fill': '#a9d5ee', 'labels.text.fill': '#3f80a8' }],
+  ['water', { 'geometry.fill': '#a9d5ee', 'labels.text.fill': '#39789f' }],
 ];
 
 export function ownColor(feature: string, element: string): string {

@@ -12,6 +12,10 @@ interface Kind {
   isAlwaysWanted?: boolean;
 }
 
+/**
+ * Fuel, charging and repair are businesses to the looks, which may hide those: their rules come first,
+ * so these signs are there in every look that shows businesses, and in no other.
+ */
 export const KINDS: readonly Kind[] = [
   { feature: 'transit.station', classes: ['railway', 'aerialway'], glyph: 'train' },
   { feature: 'transit.station', classes: ['bus'], glyph: 'bus', minzoom: 16 },

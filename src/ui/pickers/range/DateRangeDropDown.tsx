@@ -7,7 +7,7 @@ import { showMenu } from '../../menu';
 import { type ThemePalette, Typography, useTheme } from '../../theme';
 import { CustomDateRangePicker } from './CustomDateRangePicker';
 import { Dropdown, type DropdownHandle, type RangeOptions } from './Dropdown';
-import { firstRange, type Limits } from './rules';
+import { firstRange, type Limits, type Range, rangeWithin } from './rules';
 
 interface Choice {
   key: string;
@@ -54,16 +54,20 @@ export function DateRangeDropDown({
   const anchor = useRef<View>(null);
   const chosen = useRef(onChange);
   chosen.current = onChange;
-  // It keeps what was chosen in it, as long as there is nothing else to choose from.
+  /** What the user has chosen last; it outlives the limits, which move with each new record. */
+  const own = useRef<Range>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it begins with the option of that time
   const picker = useMemo(() => {
-    const { from, to } = firstRange(pickerOptions[selectedOption]?.fromTs, { minDate, maxDate });
+    const limits = { minDate, maxDate };
+    const { from, to } = own.current
+      ? rangeWithin(own.current, limits)
+      : firstRange(pickerOptions[selectedOption]?.fromTs, limits);
     return new CustomDateRangePicker({
-      minDate,
-      maxDate,
+      ...limits,
       initialFromDate: new Date(from),
       initialToDate: new Date(to),
       onApplyPress(fromDate, toDate) {
+        own.current = { from: fromDate, to: toDate };
         CL.logCustom(CL.analyticsEvents.button_click.custom_sel_stats);
         chosen.current({ key: D_PICKER_OPT_KEYS.CUSTOM, fromDate, toDate });
       },

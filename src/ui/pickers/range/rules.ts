@@ -21,8 +21,11 @@ export const wholeDays = ({ from, to }: Range): Range => ({
 const within = (time: number, min: number, max: number) => Math.min(max, Math.max(min, time));
 
 /** What is proposed at first: from the beginning of an option, if it has one, up to today. */
-export function firstRange(fromTs: number | undefined, { minDate, maxDate }: Limits): Range {
-  const [from, to] = [fromTs || Date.now(), Date.now()];
+export const firstRange = (fromTs: number | undefined, limits: Limits): Range =>
+  rangeWithin({ from: fromTs || Date.now(), to: Date.now() }, limits);
+
+/** The whole days of a range, as far as there is anything in them. */
+export function rangeWithin({ from, to }: Range, { minDate, maxDate }: Limits): Range {
   if (minDate === undefined || maxDate === undefined) return wholeDays({ from, to });
   return wholeDays({ from: within(from, minDate, maxDate), to: within(to, minDate, maxDate) });
 }

@@ -5,13 +5,13 @@ import { getLabel } from '../../../store/labels';
 import { currentUser } from '../../../store/selected';
 import { closeDialog, type DialogButton, showDialog } from '../../../ui/dialogs';
 import { Users } from '../../account';
+import { CODE_LENGTH } from '../../signin';
 import { changeContact, confirmContact } from './api';
 import { CodeEntry } from './CodeEntry';
 import { ContactEntry } from './ContactEntry';
 import { type Contact, findMistake, recordOf } from './rules';
 
 const KEY = 'emobModal';
-const CODE_LENGTH = 6;
 
 /**
  * The dialog in which the e-mail address or the mobile number is changed: first what it shall be, then
@@ -23,10 +23,7 @@ export class ContactChange {
   private code = '';
   private codesSent = 0;
 
-  constructor(
-    kind: 'eml' | 'cmob',
-    private readonly onDone: () => void,
-  ) {
+  constructor(kind: 'eml' | 'cmob') {
     this.contact = kind === 'eml' ? { eml: this.user?.eml ?? '' } : splitNumber(this.user?.cmob);
   }
 
@@ -60,7 +57,6 @@ export class ContactChange {
         // A new code is typed into an empty field.
         key={this.codesSent}
         to={'eml' in record ? record.eml : record.cmob}
-        length={CODE_LENGTH}
         message={message}
         onChange={onChange}
       />,
@@ -131,6 +127,5 @@ export class ContactChange {
     }
     closeDialog(KEY);
     Users.instance.emitProfileChanged();
-    this.onDone();
   }
 }

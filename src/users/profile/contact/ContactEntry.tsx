@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { INDIA } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
 import { ISDPicker } from '../../../ui/choosers';
-import { FloatingLabelWithError } from '../../../ui/kit';
+import { FloatingLabelWithError, MobileInput } from '../../../ui/kit';
 import type { Contact } from './rules';
 
 interface Props {
@@ -33,6 +34,11 @@ export function ContactEntry({ contact: start, message, onChange }: Props) {
       </FloatingLabelWithError>
     );
   }
+  const type = (num: string) => change({ ...contact, num });
+  if (contact.country.ctrc === INDIA.ctrc) {
+    return <MobileInput autoFocus value={contact.num} onChange={type} error={message} />;
+  }
+  // Who has a number of another country may keep to it, or change over.
   return (
     <View style={styles.row}>
       <ISDPicker
@@ -45,7 +51,7 @@ export function ContactEntry({ contact: start, message, onChange }: Props) {
         {...field}
         keyboardType="phone-pad"
         value={contact.num}
-        onChangeText={(num) => change({ ...contact, num })}
+        onChangeText={type}
       >
         {getLabel('MBL_NO_PLACEHOLDER')}
       </FloatingLabelWithError>

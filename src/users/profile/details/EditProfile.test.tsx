@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../../store';
@@ -10,10 +10,12 @@ import { Common, Users } from '../../account';
 import { MC, startApplication } from '../../account/testing';
 import { fetchCities, fetchStates } from '../../places';
 import { Services } from '../../signin';
+import { changeContact, confirmContact } from '../contact/api';
 import '..';
 import { EditProfile } from './EditProfile';
 import { saveDetails } from './saveDetails';
 
+vi.mock('../contact/api', () => ({ changeContact: vi.fn(), confirmContact: vi.fn() }));
 vi.mock('./saveDetails', () => ({ saveDetails: vi.fn() }));
 vi.mock('../../places', () => ({
   fetchStates: vi.fn(),
@@ -108,4 +110,37 @@ it('loses no city: not by choosing the same place again, nor before another stat
   fireEvent.click(saveButton());
   screen.getByText(/choose your city/);
   expect(saveDetails).not.toHaveBeenCalled();
+});
+
+it('keeps what was typed when another number is proven with a pasted code', async () => {
+  const answer = (data: object) => ({ ok: true, outcome: 'answer', status: 200, data }) as never;
+  vi.mocked(changeContact).mockResolvedValue(answer({ otp: true }));
+  vi.mocked(confirmContact).mockResolvedValue(answer({}));
+  await act(async () =>
+    render(
+      <NavigationContainer>
+        <EditProfile />
+      </NavigationContainer>,
+    ),
+  );
+  const lastName = screen.getByRole<HTMLInputElement>('textbox', { name: /^Last name/ });
+  fireEvent.change(lastName, { target: { value: 'Verma' } });
+  fireEvent.click(screen.getByText('+919876543210'));
+
+  /** Types into the dialog as it is now, and presses one of its buttons. */
+  const fill = async (field: string, value: string, button: string) => {
+    const overlay = [...MC.open.mock.calls, ...MC.update.mock.calls].at(-1)![0];
+    const dialog = render(
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>{overlay.content}</SafeAreaProvider>,
+    );
+    const { getByRole } = within(dialog.container);
+    fireEvent.change(getByRole('textbox', { name: field }), { target: { value } });
+    await act(async () => fireEvent.click(getByRole('button', { name: button })));
+    dialog.unmount();
+  };
+  await fill('Mobile number', '+91 55555 00098', 'Save');
+  await fill('OTP', '528 406', 'Verify');
+  expect(vi.mocked(confirmContact).mock.lastCall?.[1]).toBe('528406');
+  screen.getByText('+915555500098');
+  expect(lastName.value).toBe('Verma');
 });

@@ -5,10 +5,10 @@ import type { Row } from '../../../store';
 import { getCountries, USER_AGE_LIMIT } from '../../../store/constants';
 import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { getLabel, type LabelKey } from '../../../store/labels';
-import { currentUser } from '../../../store/selected';
 import * as dateTime from '../../../texts/dateTime';
 import { IsValidName } from '../../../texts/validation';
-import { Button, FloatingLabelWithError, Text } from '../../../ui/kit';
+import { useCurrentUser } from '../../../ui/hooks';
+import { Button, FloatingLabelWithError, Spinner, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { DatePickerModal } from '../../../ui/pickers';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
@@ -40,7 +40,7 @@ function chooseBirthday(current: number | null, onChoose: (ms: number) => void):
 }
 
 function Form({ user }: { user: Row<'User'> }) {
-  const { styles } = useTheme(makeStyles);
+  const { theme, styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [stored] = useState(() => detailsOf(user));
   const [details, setDetails] = useState(stored);
@@ -50,6 +50,7 @@ function Form({ user }: { user: Row<'User'> }) {
   const states = useFetched(country?.gid, fetchStates);
   const cities = useFetched(state?.idx, fetchCities);
   const choices = { states, cities };
+  const isWaiting = isTooEarly(details, stored, choices);
   const change = (changes: Partial<Details>) => {
     setDetails((now) => ({ ...now, ...changes }));
     setWrong({ message: '' });
@@ -111,13 +112,13 @@ function Form({ user }: { user: Row<'User'> }) {
         title="MBL_NO_PLACEHOLDER"
         value={user.cmob}
         icon="edit"
-        onPress={() => new ContactChange('cmob', goBack).open()}
+        onPress={() => new ContactChange('cmob').open()}
       />
       <Line
         title="EMAIL_PLACEHOLDER"
         value={user.eml}
         icon="edit"
-        onPress={() => new ContactChange('eml', goBack).open()}
+        onPress={() => new ContactChange('eml').open()}
       />
       <Line
         title="DOB_PLACEHOLDER"
@@ -161,13 +162,14 @@ function Form({ user }: { user: Row<'User'> }) {
       >
         {getLabel('ENTER_ADDRESS_PLACEHOLDER')}
       </FloatingLabelWithError>
+      {isWaiting && <Spinner color={theme.Primary} />}
       <Text accessibilityLiveRegion="polite" style={styles.wrong}>
         {wrong.message}
       </Text>
       <Button
         title={getLabel('SAVE_BUTTON')}
         customId={analyticsEvents.button_click.save_editProfile}
-        disabled={isSaving || isTooEarly(details, stored, choices)}
+        disabled={isSaving || isWaiting}
         onPress={save}
       />
     </ScrollView>
@@ -176,7 +178,7 @@ function Form({ user }: { user: Row<'User'> }) {
 
 /** The user's name, birthday, place and address; e-mail and number have a dialog of their own. */
 export function EditProfile() {
-  const user = currentUser();
+  const user = useCurrentUser();
   return user ? <Form user={user} /> : null;
 }
 

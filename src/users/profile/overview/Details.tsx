@@ -13,7 +13,7 @@ export function Details({ rows }: { rows: readonly ProfileRow[] }) {
     <Card>
       {rows.map((row) =>
         row.header ? (
-          <View key={row.col1} style={styles.header}>
+          <View key={row.id} style={styles.header}>
             <Text accessibilityRole="header" style={styles.title}>
               {row.col1}
             </Text>
@@ -28,7 +28,7 @@ export function Details({ rows }: { rows: readonly ProfileRow[] }) {
             )}
           </View>
         ) : (
-          <View key={row.col1} style={styles.item}>
+          <View key={row.id} style={styles.item}>
             <Text style={styles.name}>{row.col1}</Text>
             <Text style={styles.value}>{row.col2}</Text>
           </View>

@@ -22,14 +22,21 @@ async function pick(): Promise<Photo | undefined> {
   }
 }
 
+/** Lets the user choose a photo; whoever can't have the chosen one is told why. */
+export async function choosePhoto(): Promise<Photo | undefined> {
+  const photo = (await mayUseFiles()) ? await pick() : undefined;
+  if (!photo) return undefined;
+  const isUnreadable = !photo.name || !photo.data;
+  if (!isUnreadable && sizeOfBase64(photo.data) <= LARGEST_PICTURE) return photo;
+  tell(getLabel(isUnreadable ? 'SET_DP_ERR' : 'IMG_SIZE_ERR'));
+  return undefined;
+}
+
 /** Lets the user choose a picture of themselves. */
 export async function choosePicture(): Promise<void> {
-  if (!(await mayUseFiles())) return;
-  const photo = await pick();
+  const photo = await choosePhoto();
   if (!photo) return;
   const { name, data: base64Str } = photo;
-  if (!name || !base64Str) return tell(getLabel('SET_DP_ERR'));
-  if (sizeOfBase64(base64Str) > LARGEST_PICTURE) return tell(getLabel('IMG_SIZE_ERR'));
   const answer = await Users.instance.updateDP({ name, base64Str });
   if (!answer.ok) return tell(answer.text);
   Users.instance.emitProfileChanged();

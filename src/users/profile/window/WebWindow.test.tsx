@@ -41,11 +41,16 @@ it('gives the page the back key as long as the user is there', async () => {
     act(async () => container.navigate(page, params as undefined));
   await open('WebWindow', { uri: 'https://site.example/?' });
   expect([pressBackKey(), post.mock.calls]).toEqual([true, [['backPressed']]]);
+  await act(async () => say('{"action":"stepped-back"}'));
   await open('Notice');
   expect(pressBackKey()).toBe(false);
   await act(async () => container.goBack());
   expect(pressBackKey()).toBe(true);
+  // The page has done nothing about it.
+  await act(async () => pressBackKey());
+  expect([container.getCurrentRoute()?.name, post.mock.calls.length]).toEqual(['Home', 2]);
 
+  await open('WebWindow', { uri: 'https://site.example/?' });
   await act(async () => say('{"action":"explore-feature","data":{"path":"Notice"}}'));
   await act(async () => container.goBack());
   expect([pressBackKey(), post.mock.calls.length]).toEqual([false, 2]);

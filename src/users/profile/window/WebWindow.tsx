@@ -8,6 +8,7 @@ import { onBackKey } from '../../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../../ui/page/messages';
 import { PageScreen } from '../../../ui/page/PageScreen';
 import type { PageHandle } from '../../../ui/page/PageView';
+import { useWayBack } from '../../../ui/page/useWayBack';
 import { useTheme } from '../../../ui/theme';
 import { addressFor, mayOpen } from './rules';
 
@@ -37,13 +38,16 @@ export function WebWindow() {
     page.current?.post(JSON.stringify({ action: 'toggleTheme', message: themeName }));
   }, [themeName]);
 
+  const wayBack = useWayBack(() => page.current?.post('backPressed'), goBack);
+  const pressBack = useRef(wayBack.goBack);
+  pressBack.current = wayBack.goBack;
   useEffect(() => {
     // A page that has not come can't answer, and must not keep the user.
     if (!isLoaded || !hasBackKey) return undefined;
     return onBackKey(() => {
       // A notification may have opened another page above.
       if (!isFocused()) return false;
-      page.current?.post('backPressed');
+      pressBack.current();
       return true;
     });
   }, [isLoaded, hasBackKey, isFocused]);
@@ -70,7 +74,11 @@ export function WebWindow() {
       data={data}
       onBack={header ? undefined : goBack}
       onStage={setLoaded}
-      onMessage={(said) => hearPage(said, messages)}
+      onMove={wayBack.answered}
+      onMessage={(said) => {
+        wayBack.answered();
+        hearPage(said, messages);
+      }}
     />
   );
 }

@@ -4,9 +4,11 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
 import { EE, provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
 import { pressBackKey } from '../../../ui/overlay';
+import { nextStep } from '../routing/rules';
 import * as api from './api';
 import { GetStarted } from './GetStarted';
 
@@ -15,7 +17,11 @@ const Nothing = () => null;
 beforeEach(() => {
   startWithVehicle();
   provide({ EE: new EventEmitter(), CL: { logException: () => {} } as never });
-  const initialParams = { did: 70, vid: 7, fallback: 7 };
+});
+afterEach(cleanup);
+
+function open(): void {
+  const initialParams = { did: 70, vid: 7 };
   render(
     <NavigationContainer ref={container}>
       <Stack
@@ -26,8 +32,7 @@ beforeEach(() => {
       />
     </NavigationContainer>,
   );
-});
-afterEach(cleanup);
+}
 
 const page = () => container.getCurrentRoute()?.name;
 const press = (name: string) =>
@@ -39,6 +44,7 @@ const fill = (name: string, texts: string[]) =>
   });
 
 it('takes people whose ids come as text, and goes on only when there are some', async () => {
+  open();
   const answer = vi.spyOn(api, 'insertContacts');
   const replies = [
     [{ idx: 'A1' }],
@@ -60,10 +66,34 @@ it('takes people whose ids come as text, and goes on only when there are some', 
   expect(Realm.objects('EmergencyContact').map(({ idx, vid }) => [idx, vid])).toEqual([[31, 7]]);
 });
 
+/** Another vehicle of the user's, with a tracker that can tell of a fall or without one. */
+const addVehicle = (did: number | null) =>
+  Realm.write(() => {
+    Realm.create('User', { idx: 1, mbv: true }, true);
+    Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 1, did });
+    if (did) Realm.create('Device', { idx: did, vid: 8, imei: 1, wiredConf: 4 });
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.VEHICLE_BEFORE, 8);
+  });
+
 it('leads back to the vehicle that was selected before', async () => {
+  addVehicle(null);
+  open();
   const onSelect = vi.fn();
   EE.addEventListener(EVENT_TYPES.BIKE_SELECTED, onSelect);
   await press('Back');
   pressBackKey();
-  expect(onSelect.mock.calls.map(([vehicle]) => vehicle.idx)).toEqual([7, 7]);
+  expect(onSelect.mock.calls.map(([vehicle]) => vehicle.idx)).toEqual([8, 8]);
+});
+
+it('leads back to the choice when the vehicle before has nobody to call either', async () => {
+  addVehicle(80);
+  open();
+  await press('Back');
+  expect(page()).toBe('LoadVehicle');
+  expect(nextStep(Realm.objects('User').at(0)!)).toEqual({ to: 'choose vehicle' });
+});
+
+it('has no way back with a single vehicle', () => {
+  open();
+  expect(screen.queryByLabelText('Back')).toBeNull();
 });

@@ -1,19 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EVENT_TYPES } from '../../../base/bus';
-import { EE, MC } from '../../../base/services';
+import { MC } from '../../../base/services';
 import { showToast } from '../../../host';
 import { answerOf } from '../../../net';
-import { Realm, syncRows } from '../../../store';
+import { syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { ContactPicker, type ContactRow, hasPhoneBook } from '../../../ui/contacts';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
-import { BackButton, useNavigation, useParams } from '../../../ui/navigation';
-import { onBackKey } from '../../../ui/overlay';
+import { useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
 import { insertContacts } from './api';
 import { type Entry, errorsOf, isComplete } from './rules';
+import { useWayBack } from './useWayBack';
 
 const MOST = 3;
 const DIGITS = 10;
@@ -90,32 +89,12 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
   );
 }
 
-/** Lets who has chosen another vehicle go back to the one before, in place of naming people for it. */
-function useWayBack(fallback: number | undefined, goOn: () => void): void {
-  const { setOptions, isFocused } = useNavigation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
-  useEffect(() => {
-    if (!fallback) return undefined;
-    const leave = () => {
-      const vehicle = Realm.objectForPrimaryKey('Bikes', fallback);
-      if (vehicle) EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', null, goOn);
-      else goOn();
-    };
-    setOptions({ headerLeft: () => <BackButton onPress={leave} /> });
-    return onBackKey(() => {
-      if (!isFocused()) return false;
-      leave();
-      return true;
-    });
-  }, []);
-}
-
 /** Who is called when something happens: two or three people for the vehicle that was just set up. */
 export function GetStarted() {
   const { theme, styles } = useTheme(makeStyles);
-  const { did, vid, fallback } = useParams<'GetStarted'>();
+  const { did, vid } = useParams<'GetStarted'>();
   const goOn = useGoOn('GetStarted');
-  useWayBack(fallback, goOn);
+  useWayBack(vid, goOn);
   const [entries, setEntries] = useState<readonly Entry[]>([
     { nm: '', num: '' },
     { nm: '', num: '' },

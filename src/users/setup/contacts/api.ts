@@ -3,13 +3,13 @@ import type { Values } from '../../../store';
 import { INDIA } from '../../../store/constants/callingCodes';
 import type { Entry } from './rules';
 
-/** Names the emergency contacts of a vehicle with a tracker. */
-export const insertContacts = (did: number, vid: number, entries: readonly Entry[]) =>
+/** Names emergency contacts of a vehicle, which may have a tracker. */
+export const insertContacts = (did: number | null, vid: number, entries: readonly Entry[]) =>
   request<Values<'EmergencyContact'>[]>({
     method: 'POST',
     path: '/gl/users/emergencycontact/insertemgcontact',
     body: {
-      did,
+      did: did ?? undefined,
       vid,
       con: entries.map(({ nm, num }) => ({
         nm,

@@ -18,11 +18,18 @@ const ERRORS: Readonly<Record<number, LabelKey>> = {
   [EMG_CNT_ERR_TYPE.NAME]: 'EMPTY_NAME_MSG',
 };
 
-/** What is wrong with each of the new contacts of a vehicle, if anything. */
-export function errorsOf(entries: readonly Entry[], vid: number): (LabelKey | undefined)[] {
+/**
+ * What is wrong with each of the new contacts of a vehicle, if anything; `changed` is the id of the one
+ * in whose place an entry comes.
+ */
+export function errorsOf(
+  entries: readonly Entry[],
+  vid: number,
+  changed?: number,
+): (LabelKey | undefined)[] {
   const known = new Set(
     Realm.objects('EmergencyContact')
-      .filtered('vid == $0', vid)
+      .filtered('vid == $0 && idx != $1', vid, changed ?? null)
       .map(({ cmob }) => cmob),
   );
   return entries.map(({ nm, num }) => {

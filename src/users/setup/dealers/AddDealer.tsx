@@ -11,19 +11,18 @@ import { useGoOn } from '../../useGoOn';
 import { mapDealer } from './links';
 import { SELECT_DEALER, SelectDealer } from './SelectDealer';
 
-const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
+const { SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
 
 /** Offers to link the vehicle with a dealer of its make in the user's city. */
 export function AddDealer() {
   const { theme, styles } = useTheme(makeStyles);
-  const { replace, goBack } = useNavigation();
+  const { goBack } = useNavigation();
   const { from, mappedVeh: vehicle = selectedVehicle() } = useParams<'AddDealer'>();
   const goOn = useGoOn(from ?? '');
 
   const leave = () => {
     Realm.setKeyValue(SHOW_MAP_DEALER_FLAG, false);
-    if (Realm.getValueFromKeyValue(SHOW_ONBOARDING_FLAG)) replace('InitCarousel');
-    else if (from) goOn();
+    if (from) goOn();
     else goBack();
   };
   const link = async (id: number) => {

@@ -17,7 +17,7 @@ import { DealerHelp } from './DealerHelp';
 import { findDealerOf, mapDealer, mapSubordinate, skipReferral } from './links';
 import { checkDealerAvailability, codeInQr, isReferralCode } from './rules';
 
-const { SHOW_ONBOARDING_FLAG, SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
+const { SHOW_MAP_DEALER_FLAG } = REALM_KEY_VALUE_KEYS;
 
 const STEP = 'addSubordinate';
 
@@ -61,8 +61,6 @@ export function AddSubordinate() {
     const city = currentUser()?.cid;
     if (!hasDealer && checkDealerAvailability(city, vehicle?.mk).customerConnect) {
       replace('AddDealer', { mappedVeh: vehicle && plain(vehicle), from: STEP });
-    } else if (Realm.getValueFromKeyValue(SHOW_ONBOARDING_FLAG)) {
-      replace('InitCarousel');
     } else {
       goOn();
     }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Realm } from '../../../store';
 import { FEATURE_HIGHLIGHT, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
@@ -51,8 +52,9 @@ interface NewsProps {
 
 function News({ onNext, onLater }: NewsProps) {
   const { theme, styles } = useTheme(makeStyles);
+  const { top } = useSafeAreaInsets();
   return (
-    <ScrollView contentContainerStyle={styles.bottom}>
+    <ScrollView contentContainerStyle={[styles.bottom, { paddingTop: top + 24 }]}>
       <View style={styles.heading}>
         <GradientText
           accessibilityRole="header"

@@ -27,6 +27,7 @@ const road = (y: number, opacity: number): Shape => ({
 /** The ground of the pages about a new version: a night drive under stars. */
 export const NightSky = picture({
   size: [390, 460],
+  fitsBox: true,
   shapes: () => [
     {
       circle: [290, 190, 260],

@@ -5,18 +5,11 @@ import { EE, newLogin } from '../../../base/services';
 import { platform } from '../../../host';
 import { StaticData } from '../../../net';
 import { getLabel } from '../../../store/labels';
-import { vehicleBefore } from '../../../store/selected';
 import { AuthBanner, Spinner, Text } from '../../../ui/kit';
-import { useNavigation } from '../../../ui/navigation';
+import { useNavigation, useParams } from '../../../ui/navigation';
 import { Typography, useTheme } from '../../../ui/theme';
 import { findStep } from './findStep';
-import { needsEmergencyContacts, type Step } from './rules';
-
-/** The vehicle before the selected one, unless that would lead here as well. */
-function wayBack(): number | undefined {
-  const before = vehicleBefore();
-  return before && !needsEmergencyContacts(before.idx) ? before.idx : undefined;
-}
+import type { Step } from './rules';
 
 /** Opens the page of a step; the last step leads to the main pages. */
 function useFollow() {
@@ -32,11 +25,7 @@ function useFollow() {
       case 'resume installation':
         return reset(step.route, { vehicle: step.vehicle });
       case 'add contacts':
-        return reset('GetStarted', {
-          did: step.vehicle.did!,
-          vid: step.vehicle.idx,
-          fallback: wayBack(),
-        });
+        return reset('GetStarted', { did: step.vehicle.did!, vid: step.vehicle.idx });
       case 'take tour':
         return replace('InitCarousel', { veh: step.vehicle });
       case 'enter':
@@ -48,16 +37,17 @@ function useFollow() {
 /** The first page after signing in, and the one to which every step comes back. */
 export function LoadVehicle() {
   const { theme } = useTheme();
+  const { chosen } = useParams<'LoadVehicle'>();
   const follow = useRef(useFollow());
   useEffect(() => {
     EE.emitEvent(EVENT_TYPES.INTERSTACK_MOUNT_STATE, true);
     const areVehiclesKnown = !newLogin && StaticData.instance.realmMsyncTS > 0;
-    const stop = findStep(areVehiclesKnown, follow.current);
+    const stop = findStep(areVehiclesKnown, follow.current, chosen);
     return () => {
       stop();
       EE.emitEvent(EVENT_TYPES.INTERSTACK_MOUNT_STATE, false);
     };
-  }, []);
+  }, [chosen]);
   return (
     <View style={styles.page}>
       <AuthBanner showBack={false} />

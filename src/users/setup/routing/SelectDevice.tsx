@@ -17,7 +17,7 @@ import { Icon, Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { LogoSVG } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { needsEmergencyContacts, type Vehicle, vehiclesToChoose } from './rules';
+import { type Vehicle, vehiclesToChoose } from './rules';
 
 /** How far the user has followed the announcements of new versions. */
 const ANNOUNCED = REALM_KEY_VALUE_KEYS.CURRENT_FEATURE_FLAG_SP;
@@ -45,12 +45,9 @@ export function SelectDevice() {
   const name = currentUser()?.fn;
 
   const choose = (vehicle: Vehicle) =>
-    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', announceVersion, () => {
-      const { idx: vid, did } = vehicle;
-      if (did && needsEmergencyContacts(vid)) reset('GetStarted', { did, vid });
-      // It stays selected, and the first steps go on with it.
-      else reset('LoadVehicle');
-    });
+    EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, vehicle, 'SelectDevice', announceVersion, () =>
+      reset('LoadVehicle', { chosen: vehicle.idx }),
+    );
 
   return (
     <View style={[styles.page, { paddingTop: top + 32 }]}>

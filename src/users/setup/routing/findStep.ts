@@ -34,14 +34,18 @@ async function completeSettings(user: Row<'User'>): Promise<void> {
  * Works out the user's next step as soon as the vehicles are known, and again whenever they change.
  * Returns what ends it.
  */
-export function findStep(areVehiclesKnown: boolean, onStep: (step: Step) => void): () => void {
+export function findStep(
+  areVehiclesKnown: boolean,
+  onStep: (step: Step) => void,
+  chosen?: number,
+): () => void {
   let soon: ReturnType<typeof setTimeout>;
   let patience: ReturnType<typeof setTimeout>;
   let latest = {};
 
   const decide = async (user: Row<'User'>): Promise<Step> => {
     await completeSettings(user);
-    const step = nextStep(user);
+    const step = nextStep(user, chosen);
     if ('vehicle' in step && step.vehicle.idx !== user.selVeh) {
       Realm.write(() => {
         user.selVeh = step.vehicle.idx;

@@ -1,13 +1,26 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { type Change, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startTestStore } from '../../../store/testing';
+import { definePages } from '../../../ui/navigation';
 import { nextStep, SETUP_STAGE, setupStage, vehiclesToChoose } from './rules';
 
 const [BIKE, CAR, OTHER, BUS] = [1, 2, 5, 6];
 const [WIRED, WIRELESS, SIM] = [1, 2, 3];
 const [OBD, THREE_WIRES, FOUR_WIRES] = [1, 3, 4];
 
+const Nothing = () => null;
+
+beforeAll(() => {
+  definePages({
+    DeviceInstallation: Nothing,
+    InstallationProcess: Nothing,
+    NimboInstallation: Nothing,
+    ObdInstallation: Nothing,
+    SimActivation: Nothing,
+    WirelessInst: Nothing,
+  });
+});
 beforeEach(() => {
   startTestStore();
 });
@@ -93,6 +106,15 @@ it.each<[string, Case, keyof typeof SETUP_STAGE]>([
   expect(setupStage()).toBe(SETUP_STAGE.SETTINGS_MISSING);
   Realm.write(() => Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1 }));
   expect(setupStage()).toBe(SETUP_STAGE[stage]);
+});
+
+it('takes a bus only when the user has just chosen it', () => {
+  const situation = { vehicles: [{ typ: BUS }, {}, {}], user: { selVeh: 10 }, contacts: 0 };
+  expect(stepOf(situation)).toBe('choose vehicle');
+  expect(nextStep(Realm.objects('User').at(0)!, 10)).toMatchObject({
+    to: 'add contacts',
+    vehicle: { idx: 10 },
+  });
 });
 
 it('offers vehicles with a tracker first, and a bus only with one', () => {

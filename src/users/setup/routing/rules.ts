@@ -11,6 +11,7 @@ import {
 import { splitNumber } from '../../../store/constants/callingCodes';
 import { currentUser, ownVehicles, selectedVehicle } from '../../../store/selected';
 import { checkTarvoDevice } from '../../../store/trackers';
+import { pageOf } from '../../../ui/navigation';
 
 export type Vehicle = Values<'Bikes'>;
 type Device = Pick<Row<'Device'>, 'wiredConf' | 'clbd'>;
@@ -45,7 +46,12 @@ function lastInstallationStep(vehicle: Vehicle, device?: Device): number {
 }
 
 /** The page on which the installation of the vehicle's tracker goes on, if it is half done. */
-function installationRoute(vehicle: Vehicle): InstallationRoute | undefined {
+export function installationRoute(vehicle: Vehicle): InstallationRoute | undefined {
+  const route = unfinishedRoute(vehicle);
+  return route && pageOf(route) ? route : undefined;
+}
+
+function unfinishedRoute(vehicle: Vehicle): InstallationRoute | undefined {
   const device = Realm.objectForPrimaryKey('Device', vehicle.did);
   if (!vehicle.did || device?.clbd || vehicle.clbdByCrm) return undefined;
   const step = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vehicle.idx)) ?? 0;
@@ -88,10 +94,14 @@ function stepsWith(vehicle: Vehicle | undefined, user: Row<'User'>): Step[] {
   return [...steps, { to: 'enter', vehicle }];
 }
 
-/** What a signed-in user has to do next. An only vehicle is taken without a question. */
-export function nextStep(user: Row<'User'>): Step {
+/**
+ * What a signed-in user has to do next. An only vehicle is taken without a question, public transport
+ * only when the user has just `chosen` it.
+ */
+export function nextStep(user: Row<'User'>, chosen?: number): Step {
   const vehicles = ownVehicles();
-  const selected = vehicles.find(({ idx }) => idx === user.selVeh);
+  const selected =
+    Realm.objectForPrimaryKey('Bikes', chosen) ?? vehicles.find(({ idx }) => idx === user.selVeh);
   const vehicle = selected ?? (vehicles.length === 1 ? vehicles.at(0) : undefined);
   return stepsWith(vehicle?.toJSON(), user)[0]!;
 }

@@ -34,6 +34,8 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
   const [cities, setCities] = useState<readonly TitledCity[]>([]);
   const [text, setText] = useState('');
   const [suggestions, setSuggestions] = useState<readonly TitledCity[]>([]);
+  /** The one that the user has pointed at; a state may have two of its name. */
+  const [picked, setPicked] = useState<TitledCity>();
   const { isFocused, ...focus } = useFocus();
 
   useEffect(() => {
@@ -58,14 +60,19 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
 
   const search = (typed: string) => {
     setText(typed);
+    setPicked(undefined);
     const found = typed ? citiesWith(cities, typed) : [];
     // What matches nothing may be a slip, so the suggestions before it stay.
     if (found.length || !typed) setSuggestions(found);
   };
   const hideSuggestions = () => setSuggestions([]);
+  const pick = (city: TitledCity) => {
+    setText(city.title);
+    setPicked(city);
+  };
   const here = useCityHere((name, state) => {
     const found = cities.find(({ title }) => title === name || title === `${name}, ${state}`);
-    if (found) setText(found.title);
+    if (found) pick(found);
     else search(name);
   });
 
@@ -74,7 +81,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
       showToast(getLabel('ADD_CITY_TO_PRCD'));
       return;
     }
-    setText(city.title);
+    pick(city);
     if (await takeCity(city)) close();
   };
 
@@ -108,7 +115,7 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
           </ScrollView>
           <Button
             title={getLabel('CONTINUE')}
-            onPress={() => choose(cities.find(({ title }) => title === text))}
+            onPress={() => choose(picked ?? cities.find(({ title }) => title === text))}
             containerStyle={styles.button}
           />
           {suggestions.length > 0 && (
@@ -120,17 +127,17 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
                 style={StyleSheet.absoluteFill}
               />
               <ScrollView keyboardShouldPersistTaps="handled" style={styles.suggestions}>
-                {suggestions.map(({ idx, title }) => (
+                {suggestions.map((city) => (
                   <Touchable
-                    key={idx}
+                    key={city.idx}
                     accessibilityRole="menuitem"
                     onPress={() => {
-                      setText(title);
+                      pick(city);
                       hideSuggestions();
                     }}
                     style={styles.suggestion}
                   >
-                    <Text>{title}</Text>
+                    <Text>{city.title}</Text>
                   </Touchable>
                 ))}
               </ScrollView>

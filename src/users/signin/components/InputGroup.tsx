@@ -1,18 +1,24 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { platform } from '../../../host';
 import { getLabel } from '../../../store/labels';
+import { codeIn } from '../../../texts/validation';
 import { TextInput } from '../../../ui/kit';
 import { useFocus } from '../../../ui/kit/fieldState';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 
+/** How many digits a one-time code has. */
+export const CODE_LENGTH = 6;
+
 interface InputGroupProps {
   value: string;
-  setValue: (text: string) => void;
+  /** Gets the digits alone, however a code was pasted. */
+  setValue: (code: string) => void;
   showError: boolean;
+  style?: StyleProp<TextStyle>;
 }
 
-/** One field for all the digits of a code, set far apart. Whoever gets its text cuts it to length. */
-export function InputGroup({ value, setValue, showError }: InputGroupProps) {
+/** One field for all the digits of a code, set far apart. */
+export function InputGroup({ value, setValue, showError, style }: InputGroupProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { isFocused, ...focus } = useFocus();
   const color = isFocused ? theme.Primary : theme.TextPrimary;
@@ -25,8 +31,8 @@ export function InputGroup({ value, setValue, showError }: InputGroupProps) {
       textContentType="oneTimeCode"
       keyboardType="numeric"
       value={value}
-      onChangeText={setValue}
-      style={[styles.field, { borderColor: showError ? theme.Error : color }]}
+      onChangeText={(text) => setValue(codeIn(text, CODE_LENGTH))}
+      style={[styles.field, { borderColor: showError ? theme.Error : color }, style]}
     />
   );
 }

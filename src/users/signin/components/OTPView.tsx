@@ -4,20 +4,16 @@ import { useEvents } from '../../../base/bus';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { getTimeInMinsAndSecs } from '../../../texts/numbers';
+import { codeIn } from '../../../texts/validation';
 import { Button, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { CODE_WAIT, endWait, keepWait } from '../codeWait';
 import { AuthPage } from './AuthPage';
-import { InputGroup } from './InputGroup';
+import { CODE_LENGTH, InputGroup } from './InputGroup';
 import { TextLink } from './TextLink';
 import { useCountDown } from './useCountDown';
-
-const LENGTH = 6;
-
-/** The code in a text, which may have been pasted with blanks or words. */
-const codeIn = (text: string): string => text.replace(/\D/g, '').slice(0, LENGTH);
 
 /** What a request came to: an empty text, the reason why it failed, or nothing when the user has left. */
 type End = Promise<string | undefined>;
@@ -67,7 +63,7 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
   }, [left]);
 
   const verify = async (entered: string) => {
-    if (entered.length < LENGTH) {
+    if (entered.length < CODE_LENGTH) {
       showToast(getLabel('INCORRECT_OTP'), true);
       return;
     }
@@ -75,16 +71,16 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
     if (refusal === '') endWait();
     setError(refusal ?? '');
   };
-  const enter = (text: string) => {
-    const entered = codeIn(text);
+  const enter = (entered: string) => {
     setCode(entered);
     // What comes after the last digit changes nothing, and must not cost another attempt.
-    if (entered.length === LENGTH && entered !== code) verify(entered);
+    if (entered.length === CODE_LENGTH && entered !== code) verify(entered);
   };
   useEvents({
     GET_OTP: (received) => {
-      setCode(codeIn(received));
-      verify(codeIn(received));
+      const entered = codeIn(received, CODE_LENGTH);
+      setCode(entered);
+      verify(entered);
     },
   });
   const resend = async () => {
@@ -101,7 +97,7 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
       footer={
         <Button
           title={getLabel('VERIFY')}
-          disabled={code.length !== LENGTH}
+          disabled={code.length !== CODE_LENGTH}
           onPress={() => verify(code)}
         />
       }

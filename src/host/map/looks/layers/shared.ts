@@ -1,5 +1,5 @@
 import type { ExpressionSpecification, LayerSpecification } from 'maplibre-gl';
-import { contrast, farthest } from '../color';
+import { contrast, farthest, isShifted, readableOn } from '../color';
 import type { Paint } from '../rules';
 
 /** The least contrast at which small text is read without effort. */
@@ -52,9 +52,11 @@ export function textPaint(paint: Paint, feature: string) {
   if (!halo) return { 'text-color': color };
   // Text that hardly differs from its ground gets a halo that does.
   const isFaint = contrast(color, halo) < READABLE;
+  const ground = isFaint ? farthest(color, halo) : halo;
   return {
-    'text-color': color,
-    'text-halo-color': isFaint ? farthest(color, halo) : halo,
+    // A colour that a look names stays as it is; one that it only shifts stops where it is still read.
+    'text-color': isShifted(color) ? readableOn(ground, color, READABLE) : color,
+    'text-halo-color': ground,
     'text-halo-width': isFaint ? 1.6 : 1.4,
     'text-halo-blur': isFaint ? 0.6 : 0.4,
   };

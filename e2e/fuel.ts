@@ -1,0 +1,160 @@
+import type { Locator, Page } from 'playwright-core';
+import { button, enter, eventually, fill, inBothThemes, press, read, type Stories } from './hands';
+
+const MOTORCYCLE = 2001;
+
+const numberIn = (text: string) => Number(/[\d.]+/.exec(text)?.[0]);
+
+/** The litres left in the tank, and the rupees spent on fuel. */
+async function figures(page: Page) {
+  const litres = page.getByText(/^[\d.]+ L$/).filter({ visible: true });
+  const spent = page.getByText(/^₹ \d+$/).filter({ visible: true });
+  const texts = await Promise.all([litres, spent].map((figure) => figure.first().innerText()));
+  return { litres: numberIn(texts[0]!), spent: numberIn(texts[1]!) };
+}
+
+type Figures = Awaited<ReturnType<typeof figures>>;
+
+async function openFuelLog(page: Page): Promise<void> {
+  await enter(page);
+  await press(page, 'Fuel log');
+  // The vehicle's past takes a while to come.
+  await eventually('it has fuel', async () => (await figures(page)).litres > 0, 45);
+}
+
+/** Resolves once the page shows these figures; the vehicle drives on and burns a little meanwhile. */
+const follows = (page: Page, wanted: Partial<Figures>) =>
+  eventually(`the fuel log shows ${JSON.stringify(wanted)}`, async () => {
+    const { litres, spent } = await figures(page);
+    const isNear = wanted.litres === undefined || Math.abs(litres - wanted.litres) < 0.2;
+    return isNear && (wanted.spent ?? spent) === spent;
+  });
+
+async function choose(page: Page, cost: string, action: 'Edit' | 'Delete'): Promise<void> {
+  await press(page, new RegExp(`^₹ ${cost}\\.0`));
+  await page.getByRole('menuitem', { name: action, exact: true }).click();
+}
+
+async function remove(page: Page, cost: string): Promise<void> {
+  await choose(page, cost, 'Delete');
+  await press(page, 'Yes, delete');
+  await button(page, new RegExp(`^₹ ${cost}\\.0`)).waitFor({ state: 'detached' });
+}
+
+async function enterCost(page: Page, cost: string): Promise<void> {
+  await fill(page, 'Amount paid', cost);
+  await fill(page, 'Price of a litre', '100');
+}
+
+/** Tries to save what can't be; the reason is only seen for a moment. */
+async function isRefused(on: Page | Locator, why: string): Promise<void> {
+  const page = 'page' in on ? on.page() : on;
+  await Promise.all([read(page, why), press(on, 'Save')]);
+}
+
+const stories: Stories = {
+  async 'note a fill-up, correct and delete it: fuel, mileage and costs follow'(page, { service }) {
+    const fills = () =>
+      service.control.account().household.fuellogs.filter(({ vid }) => vid === MOTORCYCLE);
+    const costs = () => fills().map(({ fcost }) => fcost);
+    const { litres, spent } = await figures(page);
+    await press(page, 'Add a fill-up');
+    await isRefused(page, 'Enter the amount that you paid.');
+    await enterCost(page, '300');
+    await press(page, 'Save');
+    await follows(page, { litres: litres + 3, spent: spent + 300 });
+    await eventually('the servers know it', async () => costs().includes(300));
+
+    await choose(page, '300', 'Edit');
+    await read(page, 'Change the fill-up');
+    await fill(page, 'Amount paid', '400');
+    const before = fills().at(-2)!.odo;
+    await fill(page, 'Odometer reading', String(before + 160));
+    await page.getByRole('checkbox', { name: 'Filled to the brim' }).click();
+    await press(page, 'Save');
+    await read(page, 'The way since your last full tank does not fit your mileage.');
+    await press(page, 'Save as it is');
+    await read(page, /^By your full tanks, your vehicle’s mileage is 40 km\/l/);
+    await press(page, 'Yes');
+    await read(page, 'Your mileage: 40 km/l');
+    // The tank holds 13 litres.
+    await follows(page, { litres: 13, spent: spent + 400 });
+
+    await remove(page, '400');
+    await follows(page, { spent });
+    if (costs().includes(400)) throw new Error('The servers still have the fill-up.');
+  },
+
+  async 'keep the fuel log without a network, which loses nothing'(page, { service }) {
+    const setOffline = (offline: boolean) =>
+      page.evaluate((gone) => window.tarvoHost?.change({ offline: gone }), offline);
+    const { litres, spent } = await figures(page);
+    const newest = button(page, /^₹ \d+\.0/);
+    const last = String(numberIn(await newest.innerText()));
+    await setOffline(true);
+    await page.getByText('Your internet is slow or off.').waitFor();
+    await press(page, 'Add a fill-up');
+    await enterCost(page, '300');
+    await press(page, 'Save');
+    await follows(page, { litres: litres + 3, spent: spent + 300 });
+    await choose(page, '300', 'Edit');
+    await fill(page, 'Amount paid', '200');
+    await press(page, 'Save');
+    await follows(page, { litres: litres + 2, spent: spent + 200 });
+    await button(page, /^₹ 200\.0 Unsynced/).waitFor();
+    await remove(page, last);
+    const left = spent + 200 - Number(last);
+    await follows(page, { spent: left });
+
+    await setOffline(false);
+    await eventually('the servers have caught up', async () => {
+      const { fuellogs } = service.control.account().household;
+      const costs = fuellogs.filter(({ vid }) => vid === MOTORCYCLE).map(({ fcost }) => fcost);
+      return costs.includes(200) && !costs.includes(Number(last)) && !costs.includes(300);
+    });
+    await page.getByText('Unsynced').waitFor({ state: 'detached' });
+    await follows(page, { spent: left });
+  },
+
+  async 'correct the odometer and the tank, and look at other times'(page, { service }) {
+    const vehicle = () =>
+      service.control.account().household.bikes.find(({ idx }) => idx === MOTORCYCLE)!;
+    const { spent } = await figures(page);
+    const dialog = page.getByRole('dialog').first();
+    const odometer = button(page, /^Odometer reading: \d+$/);
+    await odometer.click();
+    await isRefused(dialog, 'That’s the one we already have.');
+    await dialog.getByRole('group', { name: 'Odometer reading' }).click();
+    for (let i = 0; i < 6; i++) await page.keyboard.press('Backspace');
+    for (const digit of '020100') await page.keyboard.press(digit);
+    await press(dialog, 'Save');
+    await dialog.waitFor({ state: 'detached' });
+    const shown = async () => numberIn((await odometer.getAttribute('aria-label')) ?? '');
+    await eventually('the odometer goes on from there', async () => (await shown()) >= 20_100);
+    if (vehicle().odo !== 20_100) throw new Error(`The servers have ${vehicle().odo} km.`);
+
+    await press(page, 'Add a fill-up');
+    await press(page, 'How much does your tank hold?');
+    await fill(dialog, 'How much does your tank hold?', '14');
+    await press(dialog, 'Save');
+    await read(page, 'The tank holds 14L');
+    await press(page, 'Back');
+
+    const chooseRange = async (from: string, to: string) => {
+      await page.getByRole('combobox', { name: from }).click();
+      await page.getByRole('menuitem', { name: to, exact: true }).click();
+    };
+    await chooseRange(String(new Date().getFullYear()), 'Today');
+    const midnight = new Date().setHours(0, 0, 0, 0);
+    const today = service.control
+      .account()
+      .household.fuellogs.filter(({ vid, fdt }) => vid === MOTORCYCLE && fdt >= midnight)
+      .reduce((sum, { fcost }) => sum + fcost, 0);
+    await follows(page, { spent: today });
+    await chooseRange('Today', 'Choose dates');
+    await press(dialog, 'Apply');
+    await follows(page, { spent });
+  },
+};
+
+export const flows = inBothThemes(stories, openFuelLog);

@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { button, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
+import { showTheme } from './theme';
+
+const setOffline = (page: Page, offline: boolean) =>
+  page.evaluate((is) => window.tarvoHost!.change({ offline: is }), offline);
+
+/** The kilometres of the ride that is being recorded. */
+const wayOf = async (page: Page) =>
+  Number.parseFloat(
+    await page
+      .getByText(/^\d+\.\d\d$/)
+      .filter({ visible: true })
+      .last()
+      .innerText(),
+  );
+
+async function start(page: Page, where: string): Promise<void> {
+  await page.evaluate(() => window.tarvoHost!.travel('oldCity', 60));
+  await press(page, /^To your rides/);
+  await press(page, 'Start recording');
+  await page.getByRole('radio', { name: where }).click();
+  await press(page, 'Start ride');
+  await eventually('it records', async () => (await wayOf(page)) > 0.05);
+}
+
+async function stop(page: Page, label: string): Promise<void> {
+  await press(page, 'Stop recording');
+  await page.getByRole('radio', { name: label }).click();
+  await press(page, 'Save');
+  await button(page, 'Start recording').waitFor();
+  await press(page, 'Past rides');
+}
+
+const stories: Stories = {
+  async 'recording: a ride goes on without a network, and is sent when that is back'(page) {
+    await start(page, 'In your account');
+    await setOffline(page, true);
+    const before = await wayOf(page);
+    await eventually('it goes on recording', async () => (await wayOf(page)) > before + 0.03);
+    await stop(page, 'Cycle');
+    const waiting = page.getByText('Not in your account yet: 1').filter({ visible: true });
+    await waiting.waitFor();
+    await setOffline(page, false);
+    await waiting.waitFor({ state: 'hidden' });
+  },
+
+  async 'recording: a ride goes on after a restart, and stays on this phone'(page) {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await start(page, 'Only on this phone');
+    const before = await wayOf(page);
+    await page.reload();
+    await showTheme(page, 'light');
+    await press(page, /^To your rides/);
+    await button(page, 'Stop recording').waitFor();
+    await eventually('what was recorded is there', async () => (await wayOf(page)) > before);
+    await stop(page, 'Walk');
+    await page.getByRole('switch').filter({ visible: true }).click();
+    await read(page, /Walk/);
+    assert.equal(await page.getByText(/^Not in your account yet/).count(), 0);
+  },
+};
+
+export const flows = inBothThemes(stories, async (page) => {
+  await press(page, 'Let’s start');
+  await logIn(page, '5555500003', ' hawa mahal ');
+});

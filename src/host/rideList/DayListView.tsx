@@ -1,0 +1,83 @@
+import { type ReactElement, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  FlatList,
+  type RefreshControlProps,
+  useWindowDimensions,
+  type ViewToken,
+} from 'react-native';
+import { DayList, lists } from './DayList';
+import { DayRow, heightOf } from './DayRow';
+import { texts as known } from './texts';
+import type { ListTap } from './types';
+
+export interface DayListViewProps {
+  /** For the operations of the module; known once, right after the first drawing. */
+  onHandle(handle: number): void;
+  onTapCallback(event: { nativeEvent: ListTap }): void;
+  refreshControl?: ReactElement<RefreshControlProps>;
+}
+
+/** So much of a row has to be on the screen before its picture is drawn, in percent. */
+const VIEWABILITY = { itemVisiblePercentThreshold: 10 };
+
+/** The days of a vehicle, the latest first. */
+export function DayListView({ onHandle, onTapCallback, refreshControl }: DayListViewProps) {
+  const [list] = useState(() => new DayList());
+  const view = useRef<FlatList>(null);
+  const { vid, days, colors, hasFuel, captured } = useSyncExternalStore(list.subscribe, list.read);
+  const texts = useSyncExternalStore(known.subscribe, known.get);
+  const { width } = useWindowDimensions();
+  const [inView, setInView] = useState<ReadonlySet<unknown>>(new Set());
+  const latest = useRef(onTapCallback);
+  latest.current = onTapCallback;
+  const [onTap] = useState(() => (tap: ListTap) => latest.current({ nativeEvent: tap }));
+  const [onViewableItemsChanged] = useState(
+    () =>
+      ({ viewableItems }: { viewableItems: ViewToken[] }) =>
+        setInView(new Set(viewableItems.map(({ key }) => key))),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list is registered once
+  useEffect(() => {
+    list.scrollToTop = () => view.current?.scrollToOffset({ offset: 0 });
+    const { handle, unregister } = lists.register(list);
+    onHandle(handle);
+    return () => {
+      unregister();
+      list.end();
+    };
+  }, []);
+
+  if (!texts) return null;
+  const height = heightOf(width, hasFuel);
+  return (
+    <FlatList
+      // A list that begins without rows waits for a quiet moment before it draws any, which may not come.
+      key={days.length ? 'days' : 'none'}
+      ref={view}
+      data={days}
+      extraData={[inView, colors, captured, texts, width]}
+      keyExtractor={({ start }) => String(start)}
+      getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+      renderItem={({ item }) => (
+        <DayRow
+          vid={vid}
+          day={item}
+          texts={texts}
+          colors={colors}
+          hasFuel={hasFuel}
+          isCaptured={item.start === captured}
+          isInView={inView.has(String(item.start))}
+          width={width}
+          onTap={onTap}
+        />
+      )}
+      refreshControl={refreshControl}
+      initialNumToRender={12}
+      maxToRenderPerBatch={20}
+      windowSize={31}
+      updateCellsBatchingPeriod={10}
+      onViewableItemsChanged={onViewableItemsChanged}
+      viewabilityConfig={VIEWABILITY}
+    />
+  );
+}

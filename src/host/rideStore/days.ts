@@ -1,0 +1,144 @@
+import { dayAround, daysBetween, now } from '../history/calendar';
+import { doubt, notePast, watchUser } from '../history/fetchDays';
+import { isTracked } from '../history/job';
+import { kept } from '../history/kept';
+import { totalOf } from '../history/timeline';
+import { latestRides, ridesBetween, trackOf } from '../history/tracks';
+import { phoneData } from '../phoneData';
+import { mapLook, pictureOf } from './drawing';
+import { type NotedDay, notedDays } from './notedDays';
+import type { RidesModule } from './types';
+
+type DaysModule = Pick<
+  RidesModule,
+  | 'generateDailyRide'
+  | 'generateDeviceDailyRide'
+  | 'getSdtOfLatestRide'
+  | 'getCurrentRideScreenshot'
+>;
+
+/** Notes a day for the list. One without a ride is none. */
+async function note(vid: number, day: NotedDay): Promise<void> {
+  if (day.rideCount) await notedDays.keep(vid, day);
+  else await notedDays.remove(vid, day.start);
+  phoneData.get('noteDay')?.({
+    vid,
+    sdt: day.start,
+    rideCount: day.rideCount,
+    refresh: false,
+  });
+}
+
+/** The colour in which a slow vehicle is drawn is that of the theme, which may have changed. */
+function lookOf({ color, windows }: NotedDay, themeColor = color) {
+  const recolored = windows?.map((one) =>
+    one.color === color ? { ...one, color: themeColor } : one,
+  );
+  return { color: themeColor, windows: recolored };
+}
+
+/** The map picture of a day; it is drawn once, and again when the day or the colours change. */
+export async function pictureOfDay(
+  vid: number,
+  day: NotedDay,
+  themeColor?: string,
+): Promise<string | undefined> {
+  const look = lookOf(day, themeColor);
+  const { mapStyle } = mapLook.get();
+  const description = JSON.stringify([Math.round(day.dst), day.rideCount, look, mapStyle.length]);
+  const kept = await notedDays.picture(vid, day.start, description);
+  if (kept) return kept;
+  const isSameUser = watchUser();
+  const { points } = await trackOf(vid, day.start, dayAround(day.start).to);
+  const uri = await pictureOf(points, look);
+  if (uri && isSameUser()) await notedDays.keepPicture(vid, day.start, description, uri);
+  return uri;
+}
+
+export const days: DaysModule = {
+  async generateDailyRide({ vid }, windows, isHeatMap, rides, dayStart, fuel, color, callback) {
+    const sum = (field: 'dst' | 'dur') => rides.reduce((all, ride) => all + (ride[field] ?? 0), 0);
+    await note(vid, {
+      start: dayStart,
+      dst: sum('dst'),
+      dur: sum('dur'),
+      rideCount: rides.length,
+      fuel,
+      color,
+      ...(isHeatMap && { windows }),
+      rides,
+    });
+    // What the phone knows of the day may be from before its latest ride.
+    await doubt(vid, dayStart, dayStart + 1);
+    callback();
+  },
+
+  async generateDeviceDailyRide(vid, windows, isHeatMap, dayStart, fuel, _pause, color, callback) {
+    const { rides, until } = await ridesBetween(vid, dayStart, dayAround(dayStart).to);
+    if (until === undefined) return callback('Nobody knows this day');
+    const { dst, dur } = totalOf(rides);
+    const rideCount = rides.length;
+    const day = { start: dayStart, dst, dur, rideCount, fuel, color };
+    await note(vid, { ...day, ...(isHeatMap && { windows }) });
+    callback();
+  },
+
+  async getSdtOfLatestRide(vid, callback) {
+    const noted = (await notedDays.of(vid)).at(-1);
+    if (noted) return callback(noted.start);
+    const ride = (await latestRides(vid)).at(-1);
+    callback(ride ? dayAround(ride.fromTs).from : null);
+  },
+
+  async getCurrentRideScreenshot(vid, time, callback) {
+    const { from, to } = dayAround(time);
+    const [noted] = await notedDays.of(vid, from, to);
+    callback(noted && (await pictureOfDay(vid, noted)));
+  },
+};
+
+const DAY = 86_400;
+/** The list of days goes back so far, and so many days are asked for at once. */
+const PAST = 366 * DAY;
+const AT_ONCE = 30 * DAY;
+
+/** Lists the days of some time that are known, without those that are listed already. */
+async function listPast(vid: number, from: number, to: number): Promise<void> {
+  const noted = new Set((await notedDays.of(vid, from, to)).map(({ start }) => start));
+  const { color = '', windows = [], isHeatMap } = phoneData.get('dayLook')?.(vid) ?? {};
+  const known = [...(await kept.days(vid, from, to)).values()];
+  await notedDays.keep(
+    vid,
+    ...known
+      .filter(({ start, rides }) => rides.length && !noted.has(start))
+      .map(({ start, rides }): NotedDay => {
+        const { dst, dur } = totalOf(rides);
+        const fuel = phoneData.get('fuelAt')?.(vid, start) ?? {};
+        const day = { start, dst, dur, rideCount: rides.length, fuel, color };
+        return { ...day, ...(isHeatMap && { windows }) };
+      }),
+  );
+}
+
+/** The vehicles whose past year is here, or on its way. */
+const fetched = new Set<number>();
+export const forgetPast = (): void => fetched.clear();
+
+/** Has the past year of a vehicle with a tracker fetched, the latest days first. */
+export async function bringPast(vid: number): Promise<void> {
+  if (fetched.has(vid) || !isTracked(vid)) return;
+  fetched.add(vid);
+  const isSameUser = watchUser();
+  try {
+    const start = now() - PAST;
+    for (let to = dayAround().from; to > start && isSameUser(); ) {
+      const { from } = dayAround(to - AT_ONCE);
+      await notePast(vid, daysBetween(from, to));
+      if (isSameUser()) await listPast(vid, from, to);
+      to = from;
+    }
+  } catch (error) {
+    fetched.delete(vid);
+    console.warn('The past year is not complete', error);
+  }
+}

@@ -1,0 +1,59 @@
+import { onConnectivity } from '../connectivity/connectivity';
+import { pointsForServer } from '../history/server';
+import { askServers } from '../servers';
+import { finalRide } from './finalRide';
+import { recordings } from './recordings';
+
+/** Between two attempts while the servers can't be reached, in ms. */
+const PATIENCE = 30_000;
+
+let retry: ReturnType<typeof setTimeout> | undefined;
+let isSending = false;
+let isAskedAgain = false;
+
+/** The servers know a ride by a positive number, and want it once it is over. */
+const isWaiting = ({ rid, typ, hasEnded, isSent }: Awaited<ReturnType<typeof recordings.all>>[0]) =>
+  typ === 0 && rid > 0 && hasEnded && !isSent;
+
+/** False when the servers could not be reached; what they refuse is not offered again. */
+async function sendAll(): Promise<boolean> {
+  for (const ride of (await recordings.all()).filter(isWaiting)) {
+    const track = await recordings.track(ride);
+    const body = { ...finalRide(ride, track), track: pointsForServer(track) };
+    const answer = await askServers('ride', { body }).catch(() => undefined);
+    if (!answer || answer.status >= 500) return false;
+    if (!answer.ok) console.warn(`The servers refuse the track of ride ${ride.rid}`);
+    // It may have got another id or have been deleted meanwhile.
+    const current = await recordings.find(ride);
+    if (current) await recordings.keep({ ...current, isSent: true });
+  }
+  return true;
+}
+
+/** Brings the tracks of recorded rides to the servers, as soon as these can be reached. */
+export async function uploadRides(): Promise<void> {
+  isAskedAgain = true;
+  if (isSending) return;
+  isSending = true;
+  clearTimeout(retry);
+  let isDone = true;
+  while (isAskedAgain) {
+    isAskedAgain = false;
+    isDone = await sendAll().catch((error) => {
+      console.error('The recorded rides can’t be read', error);
+      return true;
+    });
+  }
+  isSending = false;
+  if (!isDone) retry = setTimeout(uploadRides, PATIENCE);
+}
+
+export function stopUpload(): void {
+  clearTimeout(retry);
+  retry = undefined;
+}
+
+// What has just failed, or is about to, can be had now.
+onConnectivity((isConnected) => {
+  if (isConnected) uploadRides();
+});

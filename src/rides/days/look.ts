@@ -1,0 +1,19 @@
+import { Realm } from '../../store';
+import { vehConventions } from '../../store/constants';
+import {
+  checkIfHeatMapEnabled,
+  getFourWheelerSpeedWindows,
+  getThemedPalette,
+  getTwoWheelerSpeedWindows,
+} from '../../ui/theme/appearance';
+
+/** The colours of a vehicle's track by its speed, whichever vehicle is selected. */
+export const speedWindowsOf = (typ: number | null | undefined) =>
+  typ === vehConventions.bike ? getTwoWheelerSpeedWindows() : getFourWheelerSpeedWindows();
+
+/** How the phone draws the days of a vehicle now. */
+export const trackLook = (vid: number) => ({
+  windows: speedWindowsOf(Realm.objectForPrimaryKey('Bikes', vid)?.typ),
+  isHeatMap: checkIfHeatMapEnabled(),
+  color: getThemedPalette().palette.Primary,
+});

@@ -1,0 +1,90 @@
+import { alertDialog } from '../../base/services';
+import { getSDTfromTS } from '../../base/time/dates';
+import { NativeBL } from '../../host';
+import { didWork } from '../../net';
+import { getLabel, Realm } from '../../store';
+import { RIDE_TYPE } from '../../store/constants';
+import { deleteOnServer } from './api';
+import { ridesOfDay } from './rows';
+
+/** Some rides by their ids; for a whole day also whose and which. */
+export interface RideSet {
+  rides: readonly number[];
+  vid?: number;
+  sdt?: number;
+}
+
+type Deleted = (result?: boolean) => void;
+
+const onPhone = (rides: RideSet['rides'] | readonly [RideSet], type: number) =>
+  new Promise<boolean>((resolve) => NativeBL.deleteRides({ rides, type }, resolve));
+
+async function deleteOffline({ rides }: RideSet, done?: Deleted): Promise<void> {
+  const isDone = await onPhone(rides, RIDE_TYPE.OFFLINE);
+  if (!isDone) return;
+  Realm.write(() => {
+    for (const idx of rides) {
+      const ride = Realm.objectForPrimaryKey('LocalRides', idx);
+      if (ride) ride.isa = false;
+    }
+  });
+  done?.();
+}
+
+/** The share of exactly these rides, or of some of them. */
+function shareOf(gone: ReadonlySet<number>) {
+  const shares = [...Realm.objects('RideShare').filtered('live == false')];
+  return shares.findLast(
+    ({ rid }) => rid.length === gone.size && rid.every((id) => id !== null && gone.has(id)),
+  );
+}
+
+/** Hides the rides, and tells whether days are left that have to be put together anew. */
+function hide(rides: readonly number[]): boolean {
+  const days = new Map<string, readonly [vid: number, day: number]>();
+  let isBroken = false;
+  Realm.write(() => {
+    for (const idx of rides) {
+      const ride = Realm.objectForPrimaryKey('Rides', idx);
+      if (!ride) continue;
+      ride.isa = false;
+      const day = [ride.vid, getSDTfromTS(ride.sdt ?? 0)] as const;
+      days.set(day.join(), day);
+    }
+    const share = shareOf(new Set(rides));
+    if (share) Realm.delete(share);
+    for (const [vid, day] of days.values()) {
+      const left = ridesOfDay(vid, day).filtered('thumb == true').at(0);
+      if (!left) continue;
+      left.thumb = false;
+      isBroken = true;
+    }
+  });
+  return isBroken;
+}
+
+/** Asks whether rides are to be deleted, and deletes them: on the server first, then on the phone. */
+export function askToDelete(set: RideSet, type: number, rebuild: () => void, done?: Deleted): void {
+  const deleteOnline = async () => {
+    const known = set.rides.filter((idx) => idx > 0);
+    if (known.length && !(await didWork(deleteOnServer(known, true)))) return;
+    const isDone = await onPhone([set], type);
+    if (isDone && hide(set.rides)) rebuild();
+    done?.(isDone);
+  };
+  const onYes = () => {
+    if (type === RIDE_TYPE.OFFLINE) deleteOffline(set, done);
+    else deleteOnline();
+  };
+  alertDialog({
+    title: getLabel('DELETE_HEADER'),
+    body: { text: getLabel('DELETE_RIDE_TEXT') },
+    butConfig: {
+      mkey: 'alertDeleteRides',
+      buttons: [
+        { title: getLabel('NO_MSG') },
+        { title: getLabel('YES_MSG'), positive: true, onPress: onYes },
+      ],
+    },
+  });
+}

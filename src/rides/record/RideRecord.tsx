@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DashBoardShare } from '../../realtime';
+import { type ThemePalette, useTheme } from '../../ui/theme';
+import { EmailVerifReminder, Users } from '../../users';
+import { phoneVehicle } from '../own/phoneVehicle';
+import { getCheckInstance } from './CommonChecks';
+import { LivePanel, OVERLAP } from './LivePanel';
+import { PhoneMap } from './PhoneMap';
+import { RecordButton } from './RecordButton';
+import { useRecording } from './useRecording';
+
+const ABOVE_EDGE = 32;
+
+/** Where the phone is, and the ride that it records. */
+export function RideRecord() {
+  const { styles } = useTheme(makeStyles);
+  const [vehicle] = useState(() => phoneVehicle());
+  const { active, state, press } = useRecording(vehicle?.idx);
+  useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
+  const bottom = ABOVE_EDGE + (active ? OVERLAP : 0);
+  return (
+    <View style={styles.page}>
+      <View style={styles.map}>
+        <PhoneMap vehicle={vehicle} fabPadding={ABOVE_EDGE} />
+        {vehicle && (
+          <View pointerEvents="box-none" style={[styles.button, { bottom }]}>
+            <RecordButton
+              state={state}
+              disabled={state === 'starting' || state === 'stopping'}
+              onPress={press}
+            />
+          </View>
+        )}
+      </View>
+      {active && <LivePanel key={vehicle?.idx} active={active} isStopping={state === 'stopping'} />}
+      <DashBoardShare isAO checkLoc={(answer) => getCheckInstance().enableLoc(answer)} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: theme.Background },
+    map: { flex: 1 },
+    button: { position: 'absolute', right: 0, left: 0, alignItems: 'center' },
+  });

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getVehicleImg } from '../../texts/vehicleNames';
+import { useTables } from '../../ui/hooks';
+import { Icon, Text, TouchableScale } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { sharedWithUser } from '../sharing/running';
+import { connectSharing } from './connectSharing';
+import { NothingReceived } from './ReceivedShares';
+import { useShareLink } from './useShareLink';
+
+/** Where others are now, for somebody without a live map; links to shares lead here, too. */
+export function SharedFree() {
+  const { theme, styles } = useTheme(makeStyles);
+  useTables('TlLocationShare');
+  useState(connectSharing);
+  const open = useShareLink();
+  const shares = sharedWithUser().reverse();
+  if (!shares.length) return <NothingReceived />;
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {shares.map((share) => (
+        <TouchableScale
+          key={share.tkn}
+          activeScale={0.99}
+          onPress={() => open({ kind: 'live', share })}
+          style={styles.card}
+        >
+          <Icon name={getVehicleImg(share.vtyp)} size={32} color={theme.Primary} />
+          <View style={styles.texts}>
+            <Text style={styles.title}>
+              {`${share.fn || share.shareUh || ''}'s ${share.sBikeMo ?? ''}`}
+            </Text>
+            <Text style={styles.small}>{share.sBikeReg}</Text>
+          </View>
+          <Icon name="arrsmallright" size={10} color={theme.TextSecondary} />
+        </TouchableScale>
+      ))}
+    </ScrollView>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    list: { gap: 12, padding: 16 },
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      padding: 16,
+      borderRadius: 12,
+      backgroundColor: theme.CardTertiary,
+    },
+    texts: { flex: 1, gap: 4 },
+    title: { ...Typography.m, ...Typography.bold, color: theme.TextPrimary },
+    small: { ...Typography.m, color: theme.TextSecondary },
+  });

@@ -1,0 +1,121 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { CL } from '../../base/services';
+import { LiveLocation } from '../../realtime';
+import { getLabel, type Values } from '../../store';
+import { useRows } from '../../ui/hooks';
+import { openPage } from '../../ui/navigation';
+import { shellNeeds } from '../needs';
+import { InstallDeviceCard } from './cards/InstallDeviceCard';
+import { RecentRides } from './cards/RecentRides';
+import { RechargeCard } from './cards/RechargeCard';
+import { Reminder } from './cards/Reminder';
+import { Scroller } from './cards/Scroller';
+import { Explore } from './explore/Explore';
+import { HomeVideos } from './HomeVideos';
+import { NewFeature } from './NewFeature';
+import { ScrollBanner } from './offers/ScrollBanner';
+
+/** The way back to the top is shown so long after the last move, in ms. */
+const REST = 2000;
+
+function ParkingStatus() {
+  const Status = shellNeeds.get('SPActivationStatus');
+  if (!Status) return null;
+  const open = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.sp_header_Home);
+    openPage('SafeParking');
+  };
+  return <Status onlyActive onPress={open} />;
+}
+
+/** The accident insurance is there, but begins only once the user has said for whom it is. */
+function InsuranceReminder() {
+  const insurance = useRows('AccidentInsurance').at(0);
+  if (!insurance || insurance.appliedTs) return null;
+  const open = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.ins_home_addDetails);
+    openPage('Insurance', { screen: 'InsuranceForm', params: { replace: true } });
+  };
+  return <Reminder label={getLabel('ADD_DETAILS_GENERATE_INSURANCE')} onPress={open} />;
+}
+
+/** Whether the way back to the top is to be seen: past the beginning of the videos, while it moves. */
+function useScroller() {
+  const { height } = useWindowDimensions();
+  const [isShown, setShown] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const hide = () => setShown(false);
+  const onScroll = (
+    { nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>,
+    videosAt: number | undefined,
+  ) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(hide, REST);
+    setShown(videosAt !== undefined && nativeEvent.contentOffset.y + height / 2 > videosAt);
+  };
+  return { isShown, hide, onScroll };
+}
+
+/** The home page of a vehicle with a tracker: where it is, what needs attention, what can be done. */
+export function TrackerHome({ vehicle, top }: { vehicle: Values<'Bikes'>; top: number }) {
+  const list = useRef<ScrollView>(null);
+  useScrollToTop(list);
+  const { isShown, hide, onScroll } = useScroller();
+  const [videosAt, setVideosAt] = useState<number>();
+  /** What is further down comes after what is seen at once. */
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setWhole(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  const toTop = () => {
+    hide();
+    list.current?.scrollTo({ y: 0, animated: true });
+  };
+  return (
+    <>
+      <ScrollView
+        ref={list}
+        overScrollMode="never"
+        scrollEventThrottle={16}
+        onScroll={(event) => onScroll(event, videosAt)}
+        contentContainerStyle={[styles.list, { paddingTop: top }]}
+      >
+        <View style={styles.cards}>
+          <ParkingStatus />
+          <ScrollBanner />
+          <InstallDeviceCard vehicle={vehicle} />
+          <RechargeCard vehicle={vehicle} />
+          <LiveLocation />
+          <InsuranceReminder />
+        </View>
+        <Explore vehicle={vehicle} />
+        {isWhole && (
+          <View style={styles.cards}>
+            <RecentRides vid={vehicle.idx} />
+            <View onLayout={({ nativeEvent }) => setVideosAt(nativeEvent.layout.y)}>
+              <HomeVideos />
+            </View>
+          </View>
+        )}
+      </ScrollView>
+      <Scroller isShown={isShown} onPress={toTop} />
+      <NewFeature />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 16, paddingBottom: 24 },
+  cards: { gap: 16, paddingHorizontal: 16 },
+});

@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { useEvents } from '../../base/bus';
+import { WS_ONLINE } from '../../base/services';
+import { platform } from '../../host';
+import { requestNotificationPermission } from '../../platform';
+import { Realm } from '../../store';
+import { currentUser, selectedVehicle } from '../../store/selected';
+import { useNavigation } from '../../ui/navigation';
+import { installationRoute, openSelectCity, Users } from '../../users';
+import { Devices } from '../../vehicles';
+import { shellNeeds } from '../needs';
+import { bdayWish } from './greetings';
+
+const RESUME_AFTER = 1000;
+const WISH_AFTER = 5000;
+
+/** Tells of data plans that end soon or have ended. */
+function showPlanNotice(): void {
+  if (selectedVehicle() && Realm.objects('Device').length) Devices.instance.showDevSubscription();
+}
+
+/** Asks how an issue went whose appointment has passed. */
+function askAboutIssue(): void {
+  const pending = Users.instance.checkPendingIssueCondition();
+  if (!pending) return;
+  const { userIssue, vehicle } = pending;
+  const issue = { ...userIssue, reg: vehicle.reg, mo: vehicle.mo };
+  shellNeeds.get('openPendingIssueAlert')?.({ issue });
+}
+
+/** What awaits the user on the home page, each time that it comes anew. */
+export function useFirstSteps(): void {
+  const { replace } = useNavigation();
+  const resumeInstallation = async () => {
+    const vehicle = selectedVehicle()?.toJSON();
+    const route = vehicle && installationRoute(vehicle);
+    if (!route) return;
+    await Devices.instance.getInstallationResources(vehicle);
+    if (selectedVehicle()?.idx === vehicle.idx) replace(route, { vehicle });
+  };
+  useEvents({
+    WS_ONLINE_STATE: (isOnline) => {
+      if (isOnline) Users.instance.fetchDemoResources();
+    },
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each home page
+  useEffect(() => {
+    if (WS_ONLINE) Users.instance.fetchDemoResources();
+    if (currentUser()?.cid === null) openSelectCity();
+    askAboutIssue();
+    showPlanNotice();
+    if (platform.isAndroid) requestNotificationPermission();
+    const timers = [setTimeout(resumeInstallation, RESUME_AFTER), setTimeout(bdayWish, WISH_AFTER)];
+    return () => timers.forEach(clearTimeout);
+  }, []);
+}

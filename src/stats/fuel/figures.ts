@@ -1,0 +1,75 @@
+import { Realm, type Row } from '../../store';
+
+/** The fill-ups of a vehicle, the newest first. */
+export const fillsOf = (vid: number) =>
+  Realm.objects('FuelLogs').filtered('vid == $0', vid).sorted('fdt', true);
+
+/** What the mileage of a vehicle was from a time on, the latest first. */
+export const mileagesOf = (vid: number) =>
+  Realm.objects('Mileages').filtered('vid == $0', vid).sorted('ts', true);
+
+const ownMileage = (vid: number) => Realm.objectForPrimaryKey('Bikes', vid)?.mlg;
+
+/** How many km a vehicle goes on a litre; 0 when nobody knows. */
+export const mileageOf = (vid: number): number =>
+  mileagesOf(vid).at(0)?.mlg || ownMileage(vid) || 0;
+
+/** The same at moments in epoch seconds: as known by then, else as known at all. */
+export function mileageOver(vid: number): (time: number) => number {
+  const known = mileagesOf(vid).map(({ ts, mlg }) => ({ ts, mlg }));
+  const otherwise = ownMileage(vid) || mileageOf(vid);
+  return (time) => known.find(({ ts }) => ts <= time)?.mlg || otherwise;
+}
+
+export const mileageAt = (vid: number, time: number): number => mileageOver(vid)(time);
+
+/** What a litre costs in the user's city, for want of a fill-up. */
+export const cityPrices = () => Realm.objects('CityFuelPrices').sorted('fdt', true);
+
+/** The rupees for a litre at a moment in epoch ms; 0 when nobody knows. */
+export const priceAt = (vid: number, time: number): number =>
+  fillsOf(vid).filtered('fdt <= $0', time).at(0)?.frate || cityPrices().at(0)?.frate || 0;
+
+/**
+ * The newest reading of a vehicle's odometer until a moment in epoch ms, in km: the user's own, or
+ * that of a fill-up.
+ */
+export function readingBefore(vid: number, moment = Number.MAX_SAFE_INTEGER) {
+  const fill = fillsOf(vid).filtered('odo > 0 AND fdt <= $0', moment).at(0);
+  const { odo, odots } = Realm.objectForPrimaryKey('Bikes', vid) ?? {};
+  const time = odots ?? 0;
+  if (odo && time <= moment && time >= (fill?.fdt ?? 0)) return { km: odo, time };
+  return fill?.odo ? { km: fill.odo, time: fill.fdt } : undefined;
+}
+
+type Fill = Pick<Row<'FuelLogs'>, 'odo' | 'fvol' | 'tfull' | 'isValidFl'>;
+
+/** The km between two fill-ups; none when one of them lacks its reading. */
+export const wayBetween = ({ odo: from }: Fill, { odo: to }: Fill): number =>
+  from && to ? Math.max(0, to - from) : 0;
+
+/**
+ * The litres in the tank right after the newest fill-up. The fills come newest first; an older one
+ * that does not count adds nothing, but its odometer reading still ends the stretch before it.
+ */
+export function fuelAfterFill(
+  fills: readonly Fill[],
+  mileage: number,
+  capacity: number | null | undefined,
+): number {
+  let left = 0;
+  for (let i = fills.length - 1; i >= 0; i--) {
+    const fill = fills[i]!;
+    const next = fills[i - 1];
+    if (next && !fill.isValidFl) continue;
+    const filled = left + (fill.fvol ?? 0);
+    const level = (fill.tfull && capacity) || filled;
+    const used = next ? wayBetween(fill, next) / mileage : 0;
+    left = Math.max(0, level - used);
+  }
+  return left;
+}
+
+/** What is left of the litres after so many metres. */
+export const fuelAfter = (litres: number, metres: number, mileage: number): number =>
+  Math.max(0, litres - metres / 1000 / mileage);

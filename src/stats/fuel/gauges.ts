@@ -1,0 +1,85 @@
+import type { ComputedRealtimeData } from '../../base/bus';
+import { RDH } from '../../base/services';
+import { Realm, type Row } from '../../store';
+import { Stats } from '../Stats';
+import { fillsOf, fuelAfter, fuelAfterFill, mileageOf, readingBefore, wayBetween } from './figures';
+
+type LiveFuel = ComputedRealtimeData['fuel'];
+
+/** What a vehicle's odometer and its tank say. */
+export interface Gauges {
+  km: number;
+  kmPerLitre: number;
+  /** Absent when nobody knows how far the vehicle has gone since it was filled up. */
+  fuel?: Pick<LiveFuel, 'dst' | 'dstTs' | 'remFuelFrmLastRefuel'>;
+}
+
+/** Nothing when nobody knows. */
+const metresSince = (vid: number, time: number): Promise<number | undefined> =>
+  new Promise((resolve) =>
+    Stats.instance.fetchIgnOnDst(vid, Math.floor(time / 1000), (_error, figures) =>
+      resolve(figures?.distance),
+    ),
+  );
+
+/** Works out odometer and tank from their last readings and the way since. */
+export async function readGauges(vid: number): Promise<Gauges | undefined> {
+  const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+  if (!vehicle) return undefined;
+  const fills = [...fillsOf(vid)];
+  const filled = fills[0]?.fdt;
+  const reading = readingBefore(vid);
+  const kmPerLitre = mileageOf(vid);
+  const litres = kmPerLitre ? fuelAfterFill(fills, kmPerLitre, vehicle.tcap) : 0;
+
+  const [sinceFill, sinceReading = 0] = await Promise.all([
+    filled ? metresSince(vid, filled) : 0,
+    reading?.time ? metresSince(vid, reading.time) : 0,
+  ]);
+  return {
+    km: (reading?.km ?? 0) + sinceReading / 1000,
+    kmPerLitre,
+    fuel:
+      sinceFill === undefined
+        ? undefined
+        : { dst: sinceFill, dstTs: filled, remFuelFrmLastRefuel: litres },
+  };
+}
+
+/** Takes the fuel for so many metres more; nothing is known without a fill-up and a mileage. */
+export function burn(fuel: LiveFuel, metres: number, kmPerLitre: number): void {
+  if (!fuel.dstTs) return;
+  fuel.dst += metres;
+  if (!kmPerLitre) return;
+  fuel.remFuel = fuelAfter(fuel.remFuelFrmLastRefuel, fuel.dst, kmPerLitre);
+  fuel.remKms = fuel.remFuel * kmPerLitre;
+}
+
+/**
+ * Counts what has just been noted of fill-ups at once, with the way that the live data know of: a
+ * network may be slow, or missing. False when they don't know of any.
+ */
+export function refuel(vid: number, fuel: LiveFuel): boolean {
+  const fills = [...fillsOf(vid)];
+  const [newest] = fills;
+  const begin = fills.find(({ fdt }) => fdt === fuel.dstTs);
+  if (!newest || !begin) return false;
+  const kmPerLitre = mileageOf(vid);
+  const { tcap } = Realm.objectForPrimaryKey('Bikes', vid) ?? {};
+  fuel.dst = Math.max(0, fuel.dst - wayBetween(begin, newest) * 1000);
+  fuel.dstTs = newest.fdt;
+  fuel.remFuelFrmLastRefuel = kmPerLitre ? fuelAfterFill(fills, kmPerLitre, tcap) : 0;
+  burn(fuel, 0, kmPerLitre);
+  return true;
+}
+
+/**
+ * The litres that a vehicle has left, and the km that they last: as reckoned since the last fill-up,
+ * also when the tank is empty; else as last kept.
+ */
+export function fuelLeft({ idx, remFuel }: Pick<Row<'Bikes'>, 'idx' | 'remFuel'>) {
+  const kmPerLitre = mileageOf(idx);
+  const live = RDH.computedDataMap[idx]?.fuel;
+  const litres = live?.dstTs && kmPerLitre ? live.remFuel : (remFuel ?? 0);
+  return { litres, km: litres * kmPerLitre };
+}

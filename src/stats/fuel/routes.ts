@@ -1,0 +1,18 @@
+import type { Values } from '../../store';
+import { definePages } from '../../ui/navigation';
+import { AddOrEditFuelLog } from './form/AddOrEditFuelLog';
+import { FuelLog } from './log/FuelLog';
+
+/** A fill-up to change, with its place in the list. */
+type OpenedFill = Values<'FuelLogs'> & { action: 'edit'; index: number };
+
+declare module '../../ui/navigation/routes' {
+  interface Routes {
+    /** The fuel log of the selected vehicle. */
+    FuelLog: { selVeh?: Values<'Bikes'> } | undefined;
+    /** `latestOdo`: what the odometer says now, in km. */
+    AddOrEditFuelLog: OpenedFill | { action: 'add'; latestOdo?: number };
+  }
+}
+
+definePages({ FuelLog, AddOrEditFuelLog });

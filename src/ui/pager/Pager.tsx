@@ -1,0 +1,110 @@
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface PagerHandle {
+  scrollTo: (index: number) => void;
+}
+
+interface PagerProps {
+  ref?: Ref<PagerHandle>;
+  /** Each with a key. */
+  pages: readonly ReactElement[];
+  /** From the left edge of one page to that of the next. */
+  step: number;
+  /** Before the first page and after the last one. */
+  inset?: number;
+  first?: number;
+  /** In ms; the pages turn by themselves as long as nobody touches them. */
+  delay?: number;
+  isTurning?: boolean;
+  nextOf?: (index: number, count: number) => number;
+  onIndex?: (index: number) => void;
+  onSwipe?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const inTurn = (index: number, count: number): number => (index + 1) % count;
+
+/** Pages side by side that turn by themselves, and by a finger, one at a time. */
+export function Pager({
+  ref,
+  pages,
+  step,
+  inset = 0,
+  first = 0,
+  delay = 5000,
+  isTurning = true,
+  nextOf = inTurn,
+  onIndex,
+  onSwipe,
+  style,
+}: PagerProps) {
+  const scroll = useRef<ScrollView>(null);
+  const index = useRef(first);
+  const before = useRef(first);
+  const [isTouched, setTouched] = useState(false);
+  const count = pages.length;
+
+  const scrollTo = (page: number) => scroll.current?.scrollTo({ x: page * step, animated: true });
+  useImperativeHandle(ref, () => ({ scrollTo }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where it begins
+  useEffect(() => scroll.current?.scrollTo({ x: first * step, animated: false }), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these starts the wait anew
+  useEffect(() => {
+    if (!isTurning || isTouched || count < 2) return undefined;
+    const timer = setInterval(() => scrollTo(nextOf(index.current, count)), delay);
+    return () => clearInterval(timer);
+  }, [isTurning, isTouched, count, step, delay]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const shown = Math.round(nativeEvent.contentOffset.x / step);
+    if (shown === index.current) return;
+    index.current = shown;
+    onIndex?.(shown);
+  };
+  const take = () => {
+    before.current = index.current;
+    setTouched(true);
+  };
+  const release = () => {
+    setTouched(false);
+    onSwipe?.();
+  };
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      pagingEnabled
+      snapToInterval={step}
+      disableIntervalMomentum
+      decelerationRate="fast"
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      contentContainerStyle={{ paddingHorizontal: inset }}
+      onScroll={onScroll}
+      onTouchStart={take}
+      onTouchEnd={release}
+      onTouchCancel={release}
+      style={style}
+    >
+      {pages.map((page) => (
+        <View key={page.key}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}

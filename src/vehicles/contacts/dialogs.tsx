@@ -1,0 +1,115 @@
+import { CL, MC } from '../../base/services';
+import { showToast } from '../../host';
+import { getLabel, type Values } from '../../store';
+import { ContactPicker, type ContactRow, hasPhoneBook } from '../../ui/contacts';
+import { closeDialog, showDialog } from '../../ui/dialogs';
+import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { type Entry, errorsOf } from '../../users';
+import { EmergencyContacts } from '../EmergencyContacts';
+import { ContactForm } from './ContactForm';
+import { type Contact, entryOf, mistakeIn } from './rules';
+import { Ways } from './Ways';
+
+type Vehicle = Pick<Values<'Bikes'>, 'idx' | 'did'>;
+
+const WAYS = 'pickContact';
+const PICKER = 'contactModal';
+
+/** Lets the user type a new contact of a vehicle, or change one. */
+export function openForm(vehicle: Vehicle, contact?: Contact): void {
+  let entry: Entry = contact ? entryOf(contact) : { nm: '', num: '' };
+  let message = '';
+  const { emrgncy_cntct_ed, emrgncy_cntct_sv } = CL.analyticsEvents.button_click;
+  const save = () => {
+    const { instance } = EmergencyContacts;
+    return contact
+      ? instance.editEmgContApi(contact, entry)
+      : instance.addEmgContApi(vehicle, [entry]);
+  };
+  showWorkDialog({
+    mkey: 'EmerContacts',
+    title: getLabel(contact ? 'EDIT_EMER_CONT_HEADER' : 'EMERGENCY_CONTACT'),
+    body: () => (
+      <ContactForm
+        entry={entry}
+        message={message}
+        onChange={(next) => {
+          entry = next;
+        }}
+      />
+    ),
+    async work() {
+      CL.logCustom(contact ? emrgncy_cntct_ed : emrgncy_cntct_sv);
+      const mistake = mistakeIn(entry, vehicle.idx, contact);
+      const answer = mistake ? ({ ok: false, text: getLabel(mistake) } as const) : await save();
+      message = answer.ok ? '' : answer.text;
+      return answer.ok;
+    },
+  });
+}
+
+const tell = (text: string) => showDialog({ title: getLabel('NOTE_LABEL'), body: { text } });
+
+/** All of them are added, or none. */
+async function addPicked(vehicle: Vehicle, picked: readonly ContactRow[]): Promise<void> {
+  if (!picked.length) return;
+  const entries = picked.map(({ fullName, number }) => ({ nm: fullName, num: number }));
+  const mistake = errorsOf(entries, vehicle.idx).findLast(Boolean);
+  if (mistake) return tell(getLabel(mistake));
+  const answer = await EmergencyContacts.instance.addEmgContApi(vehicle, entries);
+  if (!answer.ok) tell(answer.text);
+}
+
+/** Lets the user pick so many people from the phone book. */
+const openPicker = (vehicle: Vehicle, limit: number): void =>
+  MC.open({
+    key: PICKER,
+    content: (
+      <ContactPicker
+        limit={limit}
+        persistSelections={false}
+        onContactsSelect={(picked) => addPicked(vehicle, picked)}
+        onError={(text) => showToast(text, true)}
+        onPickerClose={() => MC.close(PICKER)}
+      />
+    ),
+  });
+
+/** Lets the user say how to name new contacts, of which so many may come. */
+export function addContacts(vehicle: Vehicle, limit: number): void {
+  if (!hasPhoneBook) {
+    openForm(vehicle);
+    return;
+  }
+  const choose = (open: () => void) => () => {
+    closeDialog(WAYS);
+    open();
+  };
+  const ways = [
+    { icon: 'edit', text: getLabel('ADD_MANUALLY'), onPress: choose(() => openForm(vehicle)) },
+    {
+      icon: 'add-account-outline',
+      text: getLabel('PICK_CONTACT'),
+      onPress: choose(() => openPicker(vehicle, limit)),
+    },
+  ] as const;
+  showDialog({
+    title: getLabel('EMERGENCY_CONTACT'),
+    body: { renderable: <Ways ways={ways} /> },
+    butConfig: { mkey: WAYS, buttons: [{ title: getLabel('CLOSE') }] },
+  });
+}
+
+export const confirmDeletion = ({ idx }: Contact): void =>
+  showWorkDialog({
+    mkey: 'deleteEC',
+    title: getLabel('DELETE_HEADER'),
+    body: getLabel('DELETE_EMERGENCY_CONT_TEXT'),
+    titles: [getLabel('NO_MSG'), getLabel('YES_MSG')],
+    async work() {
+      const answer = await EmergencyContacts.instance.deleteEmgCont(idx);
+      if (answer.ok) CL.logCustom(CL.analyticsEvents.button_click.emrgncy_cntct_dl);
+      else showToast(answer.text, true);
+      return true;
+    },
+  });

@@ -1,0 +1,151 @@
+import { StyleSheet, View } from 'react-native';
+import { CL } from '../../base/services';
+import { getLabel, Realm, type Row } from '../../store';
+import { HARNESS_TYPE, HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { getBikeNameObj } from '../../texts/vehicleNames';
+import { useKeyValue } from '../../ui/hooks';
+import { Button, Icon, ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
+import { openPage, useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { VehiclePicture } from '../look/VehiclePicture';
+import { vehicleNeeds } from '../needs';
+import { BuyDeviceBanner } from './BuyDeviceBanner';
+import { Terms } from './Terms';
+
+type Log = (event: string) => void;
+
+interface GarageVehicleProps {
+  vehicle: Row<'Bikes'>;
+  /** The card stands in the account tab, for the selected vehicle. */
+  fromProfile?: boolean;
+  /** Above and below the card. */
+  spacing?: number;
+}
+
+/** Who the vehicle is; it leads to its profile. */
+function Title({ vehicle, log }: { vehicle: Row<'Bikes'>; log: Log }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const name = getBikeNameObj(vehicle, true);
+  const open = () => {
+    log(CL.analyticsEvents.button_click.garage_vehicle);
+    navigate('EditVehicle', { selVeh: vehicle.idx });
+  };
+  return (
+    <Touchable onPress={open} ripple={touchableBackground(theme.Quaternary)} style={styles.title}>
+      <View style={styles.picture}>
+        <VehiclePicture vehicle={vehicle} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name?.secondary || name?.primary}
+        </Text>
+        <View style={styles.line}>
+          {vehicle.reg ? <Text style={styles.registration}>{vehicle.reg}</Text> : null}
+          <ProductLabel vehicle={vehicle} />
+        </View>
+      </View>
+      <Icon name="arrbigright" size={14} color={theme.TextSecondary} />
+    </Touchable>
+  );
+}
+
+/** Locks the engine, or offers to have it locked one day. */
+function EngineLock({ vehicle, fromProfile, log }: GarageVehicleProps & { log: Log }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const Relay = vehicleNeeds.get('Relay');
+  if (vehicle.rly) {
+    if (!Relay) return null;
+    return <Relay hideHeader hideFooter tappedVeh={vehicle.toJSON()} deviceId={vehicle.did} />;
+  }
+  const { garage_relay_toggle, four_wire_relay_enable_garage } = CL.analyticsEvents.button_click;
+  const harness = Realm.objectForPrimaryKey('Device', vehicle.did)?.wiredConf ?? 0;
+  const hasFourWires = fromProfile && harness >= HARNESS_TYPE.FOUR_WIRED;
+  const openModal = vehicleNeeds.get('openRelayEnableModal');
+  if (hasFourWires ? !openModal : vehicle.hwtyp !== HW_TYPE.TARVO_NIMBO) return null;
+  const enable = () => {
+    log(hasFourWires ? four_wire_relay_enable_garage : garage_relay_toggle);
+    if (hasFourWires) openModal?.();
+    else openPage('EnableRelay', { vehicle: vehicle.toJSON() });
+  };
+  return (
+    <Button
+      accessibilityLabel="Enable Vehicle Lock/Unlock Feature"
+      onPress={enable}
+      style={styles.enable}
+      containerStyle={styles.enableArea}
+    >
+      <Icon name="relay-unlock" size={18} color={theme.Primary} />
+      <Text style={styles.enableText}>Enable Vehicle Lock/Unlock Feature</Text>
+    </Button>
+  );
+}
+
+/** Leads to the notifications, and says how many are new. */
+function Notifications({ vid, log }: { vid: number; log: Log }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const [unread] = useKeyValue(REALM_KEY_VALUE_KEYS.UNREAD_NOTIFS);
+  const count = unread?.[vid]?.length ?? 0;
+  const text =
+    count > 1 ? getLabel('NEW_NOTIFS', count) : getLabel(count ? '1_NEW_NOTIF' : 'NOTIF_HEADER');
+  const open = () => {
+    log(CL.analyticsEvents.button_click.garage_notifs);
+    openPage('Notifications');
+  };
+  return (
+    <Touchable onPress={open} ripple={touchableBackground(theme.Quaternary)} style={styles.strip}>
+      <Icon name="bell-1" size={18} color={theme.TextPrimary} />
+      <Text style={Typography.m}>{text}</Text>
+    </Touchable>
+  );
+}
+
+/** A vehicle with all that can be done about it. */
+export function GarageVehicle({ vehicle, fromProfile = false, spacing = 0 }: GarageVehicleProps) {
+  const { styles } = useTheme(makeStyles);
+  const log: Log = (event) => CL.logCustom(fromProfile ? `Profile_${event}` : event);
+  const { idx, did } = vehicle;
+  return (
+    <View style={[styles.card, { marginVertical: spacing }]}>
+      <Title vehicle={vehicle} log={log} />
+      {did ? (
+        <>
+          <EngineLock vehicle={vehicle} fromProfile={fromProfile} log={log} />
+          <Terms did={did} log={log} />
+          {fromProfile && <Notifications vid={idx} log={log} />}
+        </>
+      ) : (
+        <BuyDeviceBanner vehicle={vehicle} />
+      )}
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    card: { borderRadius: 15, overflow: 'hidden', backgroundColor: theme.CardPrimary },
+    title: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 80, padding: 16 },
+    picture: { width: 40, alignItems: 'center' },
+    texts: { flex: 1, gap: 4 },
+    name: { ...Typography.l, ...Typography.bold, textTransform: 'capitalize' },
+    line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 },
+    registration: { ...Typography.s, color: theme.TextSecondary },
+    enableArea: { paddingHorizontal: 16, paddingBottom: 8 },
+    enable: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      paddingHorizontal: 8,
+      backgroundColor: theme.Transparent,
+      borderColor: theme.Primary,
+    },
+    enableText: { ...Typography.s, ...Typography.bold, flexShrink: 1, color: theme.Primary },
+    strip: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 48,
+      paddingHorizontal: 16,
+      backgroundColor: theme.CardQuinary,
+    },
+  });

@@ -1,0 +1,125 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEvents } from '../../base/bus';
+import { CL } from '../../base/services';
+import { getLabel, type Values } from '../../store';
+import {
+  FUEL_TYPE_NAMES,
+  FUEL_TYPES,
+  REALM_KEY_VALUE_KEYS,
+  vehConventions,
+} from '../../store/constants';
+import { useKeyValue } from '../../ui/hooks';
+import { Icon, Spinner, Text } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { TYPES } from '../edit/rules';
+import { photoPinOf } from '../look/photo';
+import { askForPhoto } from './newPhoto';
+
+type Vehicle = Values<'Bikes'>;
+
+/** Make and model of a vehicle, as far as they are known. */
+export const modelName = ({ vmk, mo }: Pick<Vehicle, 'vmk' | 'mo'>): string =>
+  [vmk, mo].filter(Boolean).join(' ');
+
+/** The vehicle's photo with its name; both can be changed here. */
+export function Photo({ vehicle }: { vehicle: Vehicle }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const { width } = useWindowDimensions();
+  const { navigate } = useNavigation();
+  const camera = useRef<View>(null);
+  const [isUploading, setUploading] = useState(false);
+  const [absent, setAbsent] = useState<string>();
+  useKeyValue(REALM_KEY_VALUE_KEYS.CACHED_VEH(vehicle.idx));
+  const { uri, standIn } = photoPinOf(vehicle);
+
+  // On a new connection it may come after all.
+  useEvents({ UPDATE_MWC: () => setAbsent(undefined) });
+
+  const changePhoto = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.veh_profile_upload_img);
+    askForPhoto(vehicle.idx, camera, setUploading);
+  };
+  const isObject = vehicle.typ === vehConventions.other;
+  // A cycle and a mere object run on nothing.
+  const fuel =
+    TYPES[vehicle.typ]?.fuels.length && FUEL_TYPE_NAMES[vehicle.ftyp ?? FUEL_TYPES.PETROL];
+  return (
+    <View style={{ width, height: width }}>
+      {standIn ? (
+        <Image source={{ uri: standIn }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      ) : (
+        <Icon
+          name="cycleicon"
+          size={width / 3}
+          color={theme.DisabledTertiary}
+          style={styles.none}
+        />
+      )}
+      {uri !== standIn && uri !== absent && (
+        <Image source={{ uri }} onError={() => setAbsent(uri)} style={StyleSheet.absoluteFill} />
+      )}
+      <LinearGradient
+        colors={[`${theme.Background}00`, theme.Background]}
+        locations={[0, 0.3]}
+        style={styles.names}
+      >
+        <View ref={camera} style={styles.camera}>
+          {isUploading ? (
+            <Spinner size="small" color={theme.Primary} />
+          ) : (
+            <Icon
+              name="camera-outline"
+              size={24}
+              color={theme.TextPrimary}
+              accessibilityLabel={getLabel('UPLOAD_IMAGE')}
+              onPress={changePhoto}
+            />
+          )}
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {isObject ? getLabel('TARVO_WISP') : modelName(vehicle)}
+        </Text>
+        <View style={styles.line}>
+          <Text style={styles.registration}>{[vehicle.reg, fuel].filter(Boolean).join(' | ')}</Text>
+          <Icon
+            name="edit"
+            size={16}
+            color={theme.Primary}
+            accessibilityLabel={getLabel('EDIT_VEHICLE')}
+            onPress={() =>
+              navigate('AddVehicle', { selectedVehicle: vehicle, from: 'VehicleEditor' })
+            }
+          />
+        </View>
+      </LinearGradient>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    names: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      paddingTop: 24,
+      paddingHorizontal: 16,
+    },
+    none: { marginTop: '20%' },
+    camera: {
+      alignSelf: 'flex-end',
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 48,
+      height: 48,
+      borderRadius: 24,
+      backgroundColor: theme.CardTertiary,
+    },
+    title: { ...Typography.bold, fontSize: 24, lineHeight: 30 },
+    line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    registration: { ...Typography.l, color: theme.TextSecondary },
+  });
