@@ -1,5 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
+// Days begin at the same moment for everybody who runs the tests.
+process.env.TZ = 'UTC';
+
 const platformFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
 
 export default defineConfig({

@@ -1,3 +1,4 @@
+import '../tools/midday';
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { availableParallelism } from 'node:os';

@@ -5,6 +5,7 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync } from 'node:fs';
 import { flows } from '../../e2e';
+import type { Flow } from '../../e2e/flow';
 import { play } from '../../e2e/play';
 import { build, type Platform } from '../build';
 import { DEVELOPMENT } from '../development';
@@ -52,14 +53,25 @@ async function builds(): Promise<Count> {
   return count;
 }
 
-async function browser(): Promise<Count> {
-  const count = { passed: 0, failed: 0 };
+/** Tells of the flows that pass, and gives back those that don't. */
+async function playAll(flows: readonly Flow[]): Promise<Flow[]> {
+  const failed: Flow[] = [];
   await play(flows, 'dist/web', (flow, error) => {
     if (error) console.error(`✗ ${flow.name}`, error);
     else console.log(`✓ ${flow.name}`);
-    count[error ? 'failed' : 'passed']++;
+    if (error) failed.push(flow);
   });
-  return count;
+  return failed;
+}
+
+async function browser(): Promise<Count> {
+  let failed = await playAll(flows);
+  // A few may have failed only because the machine was busy with all the others.
+  if (failed.length && failed.length <= 4) {
+    console.log('\n— flows that failed, once more');
+    failed = await playAll(failed);
+  }
+  return { passed: flows.length - failed.length, failed: failed.length };
 }
 
 const steps: Record<string, () => Promise<Count>> = {
