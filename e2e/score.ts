@@ -41,6 +41,9 @@ const stories: Stories = {
     const [ofDay = 0] = await countsIn(day);
     await day.click();
     await read(page, 'Ride wise');
+    // A day with many rides shows some of them first.
+    const rest = button(page, 'Show all');
+    if (await rest.isVisible()) await rest.click();
     const rides = rows(page, RIDE);
     assert.equal(sum(await countsIn(rides)), ofDay);
 

@@ -159,9 +159,12 @@ const stories: Stories = {
     });
     await press(page, /^Journey/);
     await read(page, 'Ride wise');
-    const rides = await rowsOf(page, /^\d+:\d\d [ap]m - .* km/).allInnerTexts();
-    const sum = rides.reduce((total, text) => total + kmIn(text), 0);
-    assert(near(sum, await figure(page, 'Distance')));
+    await eventually('the rides are as long as the day', async () => {
+      // It drives on between two looks.
+      const rides = await rowsOf(page, /^\d+:\d\d [ap]m - .* km/).allInnerTexts();
+      const sum = rides.reduce((total, text) => total + kmIn(text), 0);
+      return near(sum, await figure(page, 'Distance'));
+    });
   },
 };
 
