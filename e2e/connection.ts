@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Flow, Stage } from './flow';
-import { connected, enter, eventually, OFFLINE, read } from './hands';
+import { connected, enter, eventually, OFFLINE, read, setOffline } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -23,18 +23,16 @@ async function loseInternet({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
   await connected(service);
-  const setOffline = (offline: boolean) =>
-    page.evaluate((gone) => window.tarvoHost?.change({ offline: gone }), offline);
   const bar = page.getByText('Your internet is slow or off.');
 
-  await setOffline(true);
+  await setOffline(page, true);
   await bar.waitFor();
   // Long enough to look for the servers several times.
   await page.waitForTimeout(3500);
   assert.ok(await bar.isVisible());
   assert.equal(service.control.account().phones.size, 0);
 
-  await setOffline(false);
+  await setOffline(page, false);
   await bar.waitFor({ state: 'hidden' });
   await connected(service);
 }

@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm/writer';
-import type { Flow } from './flow';
+import type { Flow, Stage } from './flow';
 import { eventually } from './hands';
 
 const WIDTH = 640;
@@ -45,23 +45,25 @@ const keepTracks = `
 `;
 
 /** Has the camera see a code from the next time on that it is opened. */
-type ShowCode = (text: string, format: WriterOptions['format']) => Promise<void>;
+export type ShowCode = (text: string, format: WriterOptions['format']) => Promise<void>;
 
-/** A flow from the gallery on, in a browser that has a camera and a microphone and may use them. */
+/** A flow from the gallery or another page on, in a browser that has a camera and a microphone and may use them. */
 export function withDevices(
   name: string,
-  play: (page: Page, showCode: ShowCode) => Promise<void>,
+  play: (page: Page, showCode: ShowCode, stage: Stage) => Promise<void>,
+  path = '/?gallery',
 ): Flow {
   const film = join(tmpdir(), `tarvo-camera-${randomUUID()}.y4m`);
   return {
     name,
     switches: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`],
-    async run({ open, url }) {
+    async run(stage) {
+      const { open, url } = stage;
       const page = await open('/favicon.svg', { permissions: ['camera', 'microphone'] });
       await page.addInitScript(keepTracks);
-      await page.goto(`${url}/?gallery`);
+      await page.goto(url + path);
       const showCode: ShowCode = async (...code) => writeFileSync(film, await filmOf(...code));
-      await play(page, showCode).finally(() => rmSync(film, { force: true }));
+      await play(page, showCode, stage).finally(() => rmSync(film, { force: true }));
     },
   };
 }

@@ -1,5 +1,15 @@
 import type { Locator, Page } from 'playwright-core';
-import { button, enter, eventually, fill, inBothThemes, press, read, type Stories } from './hands';
+import {
+  button,
+  enter,
+  eventually,
+  fill,
+  inBothThemes,
+  press,
+  read,
+  type Stories,
+  setOffline,
+} from './hands';
 
 const MOTORCYCLE = 2001;
 
@@ -86,12 +96,10 @@ const stories: Stories = {
   },
 
   async 'keep the fuel log without a network, which loses nothing'(page, { service }) {
-    const setOffline = (offline: boolean) =>
-      page.evaluate((gone) => window.tarvoHost?.change({ offline: gone }), offline);
     const { litres, spent } = await figures(page);
     const newest = button(page, /^₹ \d+\.0/);
     const last = String(numberIn(await newest.innerText()));
-    await setOffline(true);
+    await setOffline(page, true);
     await page.getByText('Your internet is slow or off.').waitFor();
     await press(page, 'Add a fill-up');
     await enterCost(page, '300');
@@ -106,7 +114,7 @@ const stories: Stories = {
     const left = spent + 200 - Number(last);
     await follows(page, { spent: left });
 
-    await setOffline(false);
+    await setOffline(page, false);
     await eventually('the servers have caught up', async () => {
       const { fuellogs } = service.control.account().household;
       const costs = fuellogs.filter(({ vid }) => vid === MOTORCYCLE).map(({ fcost }) => fcost);

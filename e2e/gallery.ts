@@ -67,7 +67,7 @@ async function chooseByKeys(page: Page): Promise<void> {
   await hasFocus(page, 'combobox', 'By month');
   await tabTo(page, 'switch', 'Engine lock');
   await press(page, 'ArrowRight');
-  await page.getByRole('switch', { checked: true }).waitFor();
+  await page.getByRole('switch', { name: 'Engine lock', checked: true }).waitFor();
 }
 
 async function fillInByKeys(page: Page): Promise<void> {
@@ -326,10 +326,10 @@ async function chooseByTouch(page: Page): Promise<void> {
 
   const lock = find(page, 'switch', 'Engine lock');
   await lock.tap();
-  await page.getByRole('switch', { checked: false }).waitFor();
+  await page.getByRole('switch', { name: 'Engine lock', checked: false }).waitFor();
   const thumb = (await lock.boundingBox())!;
   await swipe(page, [thumb.x + 20, thumb.y + 20], [thumb.x + 330, thumb.y + 20], 100);
-  await page.getByRole('switch', { checked: true }).waitFor();
+  await page.getByRole('switch', { name: 'Engine lock', checked: true }).waitFor();
 }
 
 /** What is typed after a look at the password still goes into its field. */

@@ -31,7 +31,7 @@ interface Fiber {
 }
 
 /** Opens a page with what a page that is still to be built will give it. */
-const openWith = (page: Page, name: string, params: object) =>
+export const openWith = (page: Page, name: string, params: object) =>
   page.evaluate(
     ([name, params]) => {
       for (const control of document.querySelectorAll('[role=button], [role=tab]')) {
@@ -64,6 +64,7 @@ async function addEditDelete(page: Page, { service }: Stage): Promise<void> {
   await press(page, /^RJ14AS3501/);
   await press(page, 'Account');
   await press(page, /^Add a vehicle/);
+  await press(page, /^Use the app without a tracker/);
   const add = () => press(page, 'Add vehicle');
   await add();
   await read(page, 'Choose the make of your vehicle.');
@@ -136,7 +137,10 @@ async function nameContacts(page: Page, service: Service): Promise<void> {
   if (called.join() !== '+915555510023,+915555510025') throw new Error(`Called is ${called}.`);
 }
 
-/** A tracker with a plug fits cars and trucks; the button is pressed by somebody in a hurry. */
+/**
+ * A tracker with a plug fits cars and trucks. The button is pressed by somebody in a hurry, and once
+ * more as the installation can't begin at first.
+ */
 async function addWithTracker(page: Page, { service }: Stage): Promise<void> {
   await logIn(page);
   await press(page, /^RJ14AS3501/);
@@ -150,13 +154,21 @@ async function addWithTracker(page: Page, { service }: Stage): Promise<void> {
   await choose(page, 'Make', 'Marudhar');
   await choose(page, 'Model', 'Thar Prime');
   await fill(page, 'Registration number', 'RJ14TP5001');
+  const refusal = { how: 'refuse', data: 'Not now.', times: 1 } as const;
+  service.control.fault({ at: '/gl/users/vehicles/updateInstStage', ...refusal });
   await tapTwice(button(page, 'Add vehicle'));
+  await read(page, 'Not now.');
+  await fill(page, 'Registration number', 'RJ14TP5002');
+  await press(page, 'Add vehicle');
+  await page.getByRole('checkbox', { name: 'The tracker is fitted' }).click();
+  await press(page, 'Continue');
   await press(page, 'Account');
   await button(page, /^Marudhar Thar Prime/).waitFor();
   const { bikes } = service.control.account().household;
   const added = bikes.at(-1);
   if (bikes.length !== AARAV_VEHICLES + 1) throw new Error(`There are ${bikes.length} vehicles.`);
   if (!added?.did || added.ftyp !== 2) throw new Error(`It runs on ${added?.ftyp}.`);
+  if (added.reg !== 'RJ14TP5002') throw new Error(`Its number is ${added.reg}.`);
 }
 
 async function unmap(page: Page, { service }: Stage): Promise<void> {
@@ -266,10 +278,33 @@ async function lookAround(page: Page, { open, service }: Stage): Promise<void> {
   await read(other, 'There is no vehicle in your garage yet.');
 }
 
+/** Where banners and notifications lead. */
+async function followNotices(page: Page, { service }: Stage): Promise<void> {
+  await logIn(page);
+  await press(page, /^RJ14CK2207/);
+  await button(page, 'Account').waitFor();
+  await openWith(page, 'ActivationPending', {});
+  const chats = 'https://wa.me/**';
+  await page.context().route(chats, (route) => route.fulfill({ body: '' }));
+  const chat = page.context().waitForEvent('request', (request) => request.url().includes('wa.me'));
+  await press(page, 'WhatsApp');
+  const { searchParams } = new URL((await chat).url());
+  const imei = service.control.account().household.bikes.find(({ idx }) => idx === CAR)?.dev?.imei;
+  const message = searchParams.get('text');
+  if (!imei || !message?.includes(`IMEI is ${imei}.`)) throw new Error(`It says ${message}`);
+
+  await openWith(page, 'WhatsNew', {});
+  await press(page, 'Explore Safe parking');
+  await button(page, 'Explore Safe parking').waitFor({ state: 'detached' });
+  await press(page, 'Back');
+  await isTitled(page, 'Your tracker isn’t activated yet');
+}
+
 export const flows = inBothThemes({
   'add a vehicle, change it, name contacts, delete it': addEditDelete,
   'add a vehicle with a scanned tracker': addWithTracker,
   'take a tracker off': unmap,
   'another photo, mileage and tank': changeFigures,
   'the garage with many vehicles, one and none': lookAround,
+  'a tracker to activate, and a new feature': followNotices,
 });

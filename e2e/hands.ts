@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import type { Service } from '../service';
 import type { Flow, Stage } from './flow';
 import { lookAround } from './inspection';
+import { forgetNotices, wasNoticed } from './notices';
 import { showTheme } from './theme';
 
 type On = Page | Locator;
@@ -18,6 +19,7 @@ export const button = (on: On, name: string | RegExp): Locator =>
 export async function press(on: On, name: string | RegExp): Promise<void> {
   const wanted = button(on, name);
   await lookAround(wanted);
+  await forgetNotices(wanted.page());
   await wanted.click();
 }
 
@@ -36,8 +38,13 @@ export async function fill(on: On, name: string, text: string): Promise<void> {
   await field.fill(text);
 }
 
-export const read = (on: On, text: string | RegExp): Promise<void> =>
-  on.getByText(text).filter({ visible: true }).first().waitFor();
+export async function read(on: On, text: string | RegExp): Promise<void> {
+  const shown = on.getByText(text).filter({ visible: true }).first();
+  if ('page' in on) return shown.waitFor();
+  if (await wasNoticed(on, text)) return;
+  await shown.waitFor();
+  await forgetNotices(on);
+}
 
 /** Resolves with what is seen, as soon as it is something. */
 export async function eventually<T>(
@@ -58,6 +65,10 @@ export async function choose(page: Page, field: string, option: string): Promise
   await page.getByRole('combobox', { name: field, exact: true }).click();
   await page.getByRole('menuitem', { name: option, exact: true }).click();
 }
+
+/** Takes the network away from the phone, or gives it back. */
+export const setOffline = (page: Page, offline: boolean): Promise<void> =>
+  page.evaluate((is) => window.tarvoHost!.change({ offline: is }), offline);
 
 /** What is said when the servers cannot be reached. */
 export const OFFLINE = 'We can’t reach Tarvo right now.';
@@ -95,6 +106,27 @@ export const codeFor = ({ control }: Service, to: string, count = 1): Promise<st
     const messages = control.messages.filter((message) => message.to === to);
     return messages.length >= count && (/\d{6}/.exec(messages.at(-1)!.text)?.[0] ?? false);
   });
+
+/** Answers what Android asks before it lets an application reach devices nearby. */
+export const allowBluetooth = (page: Page) =>
+  page.evaluate(() => {
+    const permissions = {
+      'android.permission.BLUETOOTH_SCAN': 'granted',
+      'android.permission.BLUETOOTH_CONNECT': 'granted',
+    } as const;
+    window.tarvoHost?.change({ permissions });
+  });
+
+/** Draws the thumb of the engine lock to the other end of its track. */
+export async function slideLock(page: Page, way: 1 | -1): Promise<void> {
+  const thumb = page.getByRole('switch', { name: 'Engine lock' }).filter({ visible: true }).first();
+  await thumb.scrollIntoViewIfNeeded();
+  await thumb.hover();
+  const { x, y, width, height } = (await thumb.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + way * 230, y + height / 2, { steps: 12 });
+  await page.mouse.up();
+}
 
 export type Stories = Readonly<Record<string, (page: Page, stage: Stage) => Promise<void>>>;
 

@@ -1,12 +1,17 @@
 import { flows as account } from './account';
+import { flows as bluetooth } from './bluetooth';
 import { flows as camera } from './camera';
 import { flows as connection } from './connection';
 import { flows as contacts } from './contacts';
+import { flows as device } from './device';
+import { flows as emergency } from './emergency';
 import type { Flow } from './flow';
 import { flows as fuel } from './fuel';
 import { flows as gallery } from './gallery';
 import { flows as garage } from './garage';
 import { flows as home } from './home';
+import { flows as install } from './install';
+import { flows as installOthers } from './installOthers';
 import { flows as link } from './link';
 import { flows as live } from './live';
 import { flows as map } from './map';
@@ -15,7 +20,9 @@ import { flows as places } from './places';
 import { flows as profile } from './profile';
 import { flows as record } from './record';
 import { flows as rides } from './rides';
+import { flows as safety } from './safety';
 import { flows as score } from './score';
+import { flows as shares } from './shares';
 import { flows as shell } from './shell';
 import { flows as signin } from './signin';
 import { flows as start } from './start';
@@ -39,15 +46,22 @@ export const flows: Flow[] = [
   ...home,
   ...vehicles,
   ...garage,
+  ...install,
+  ...installOthers,
   ...pages,
   ...map,
   ...places,
   ...rides,
   ...record,
+  ...shares,
   ...live,
   ...fuel,
   ...stats,
   ...score,
+  ...safety,
+  ...emergency,
   ...connection,
+  ...bluetooth,
+  ...device,
   ...link,
 ];

@@ -19,20 +19,33 @@ const BRAND: readonly { text: string; on: readonly string[]; why: string }[] = [
   { text: Palette.PureWhite, on: [Palette.Blue], why: 'the light theme’s buttons' },
   { text: Palette.PureWhite, on: [Palette.BlueCola], why: 'the button that keeps a date' },
   { text: Palette.PureWhite, on: ['#ff7434'], why: 'the bar that tells of a lost connection' },
+  { text: Palette.PureWhite, on: [Palette.CrimsonRed], why: 'the alert about a parked vehicle' },
+  { text: Palette.PureWhite, on: [Palette.CarminePink], why: 'the button that calls for help' },
   {
     text: Palette.White,
     on: [Palette.Orange, Palette.CarminePink],
     why: 'the bar that tells of a tracker or its data plan',
   },
   { text: Palette.Indochine, on: [Palette.PureWhite], why: 'what needs attention soon' },
-  { text: Palette.Green, on: [Palette.Smoke], why: 'what is well' },
+  {
+    text: Palette.Green,
+    on: [Palette.Smoke, Palette.LightPink, Palette.LightGreen],
+    why: 'what is well, and who helps in an emergency',
+  },
   {
     text: Palette.BrightRed,
     // A dialog keeps the colours that it was opened with, also when it gets dark.
     on: [Palette.Smoke, Palette.Platinum, Palette.DarkGrey],
     why: 'errors, and what can’t be undone',
   },
-  { text: Palette.CarminePink, on: [Palette.Smoke], why: 'the same in the dark theme' },
+  {
+    text: Palette.FlirtySalmon,
+    on: [Palette.Platinum],
+    why: 'the same in a dialog that was opened in the dark theme',
+  },
+  { text: Palette.CarminePink, on: [Palette.Black90], why: 'warnings in the dark theme' },
+  { text: Palette.Orange, on: [Palette.Smoke], why: 'what ends a share' },
+  { text: Palette.Jasper, on: [Palette.MediumDarkGrey], why: 'the same in a dark sheet' },
   // Half-transparent black.
   { text: '#7a7a7a', on: [Palette.Smoke], why: 'what a field is for, until it is filled' },
 ];

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { proofOfPayment } from '../service/operations/purchases';
 import type { Flow } from './flow';
-import { AARAV, eventually, inBothThemes, logIn, press, type Stories } from './hands';
+import { AARAV, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
 
 const DAY = 86_400_000;
 
@@ -54,6 +54,8 @@ const stories: Stories = {
   async 'a video on the home page'(page) {
     await logIn(page);
     await press(page, /^RJ14AS3501/);
+    // This card comes late, and moves those below it.
+    await read(page, 'Your last ride');
     await press(page, /^Play: Find your vehicle/);
     const slider = page.getByRole('slider', { name: 'Position in the video' });
     const seconds = async () => Number(await slider.inputValue());

@@ -8,6 +8,7 @@ import { findChromium } from '../tools/chromium';
 import { serve } from '../tools/serve';
 import type { Flow } from './flow';
 import { inspect, lookAtLast } from './inspection';
+import { keepNotices } from './notices';
 
 const PICTURES = '.cache/flows';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
@@ -45,6 +46,7 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
       JSON.stringify(service.hosts),
     );
     await context.addInitScript(drawMapsSeldom);
+    await context.addInitScript(keepNotices);
     contexts.push(context);
     const page = await context.newPage();
     pages.push(page);

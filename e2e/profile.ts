@@ -115,6 +115,7 @@ const stories: Stories = {
     await fill(page, 'OTP', '000000');
     await read(page, 'This OTP is wrong.');
     await fill(page, 'OTP', await codeFor(service, `+91${number}`));
+    await press(page, /^Use the app without a tracker/);
     await read(page, 'Type of vehicle');
     expectUser(service, { mbv: true }, number);
   },

@@ -1,10 +1,16 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
+import {
+  button,
+  eventually,
+  inBothThemes,
+  logIn,
+  press,
+  read,
+  type Stories,
+  setOffline,
+} from './hands';
 import { showTheme } from './theme';
-
-const setOffline = (page: Page, offline: boolean) =>
-  page.evaluate((is) => window.tarvoHost!.change({ offline: is }), offline);
 
 /** The kilometres of the ride that is being recorded. */
 const wayOf = async (page: Page) =>
@@ -44,6 +50,14 @@ const stories: Stories = {
     await waiting.waitFor();
     await setOffline(page, false);
     await waiting.waitFor({ state: 'hidden' });
+    // Once, however often it was offered.
+    await button(page, /rides: 1$/i).waitFor();
+
+    await press(page, 'Statistics');
+    await press(page, /^Journey/);
+    // The upper arrow leaves the phone's rides, the lower one only the graph.
+    await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+    await button(page, /^Journey/).waitFor();
   },
 
   async 'recording: a ride goes on after a restart, and stays on this phone'(page) {

@@ -1,6 +1,22 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, enter, eventually, inBothThemes, press, read, type Stories } from './hands';
+import {
+  button,
+  enter,
+  eventually,
+  inBothThemes,
+  logIn,
+  OFFLINE,
+  press,
+  read,
+  type Stories,
+  setOffline,
+} from './hands';
+import { figure } from './stats';
+
+/** The rows of earlier days, the latest first. */
+const days = (page: Page) =>
+  page.getByRole('button', { name: /^\d+ [A-Z][a-z]+ .* km/ }).filter({ visible: true });
 
 const thumb = (page: Page, name: string) => page.getByRole('slider', { name, exact: true });
 
@@ -56,6 +72,31 @@ const stories: Stories = {
     });
   },
 
+  async 'rides: a day says the same in the list, on the map and in the statistics'(page) {
+    await press(page, 'Rides');
+    const name = await days(page).first().getAttribute('aria-label');
+    const km = /\d+\.\d km/.exec(name ?? '')![0];
+    await days(page).first().click();
+    await button(page, 'Play').waitFor();
+    assert.equal(`${await wayOf(page)} km`, km);
+    await press(page, 'Statistics');
+    await press(page, 'Earlier');
+    await eventually('the statistics agree', async () => {
+      return `${await figure(page, 'Distance')} km` === km;
+    });
+  },
+
+  async 'rides: a day that nobody knows without a network comes with it'(page) {
+    await press(page, 'Rides');
+    await eventually('older days are listed', async () => (await days(page).count()) > 8);
+    await setOffline(page, true);
+    // Nobody has looked at its picture yet.
+    await days(page).last().click();
+    await read(page, new RegExp(`^${OFFLINE}`));
+    await setOffline(page, false);
+    await button(page, 'Play').waitFor();
+  },
+
   async 'rides: the single rides of a day, each of which opens by itself'(page) {
     await press(page, 'Rides');
     await page
@@ -72,4 +113,41 @@ const stories: Stories = {
   },
 };
 
-export const flows = inBothThemes(stories, enter);
+const ofPhone: Stories = {
+  async 'rides by phone: one of a day is looked at and another deleted'(page) {
+    await page
+      .getByRole('button', { name: /rides: 2/i })
+      .first()
+      .click();
+    const rides = page
+      .getByRole('button', { name: /^\d+ [A-Z][a-z]+ \d+/ })
+      .filter({ visible: true });
+    await rides.nth(1).click();
+    await button(page, 'Play').waitFor();
+    await press(page, 'Back');
+    await press(page, 'Delete');
+    await press(page, 'Yes');
+    // The last one goes with its day.
+    await button(page, 'Delete').waitFor({ state: 'hidden' });
+    assert.equal(await rides.count(), 1);
+  },
+
+  async 'rides by phone: a whole day is deleted'(page) {
+    const name = (await days(page).first().getAttribute('aria-label')) ?? '';
+    const day = page.getByRole('button', { name, exact: true });
+    // A later day may still come above this one.
+    await press(day.locator('..'), 'Delete rides');
+    await press(page, 'Yes');
+    await day.waitFor({ state: 'detached' });
+  },
+};
+
+export const flows = [
+  ...inBothThemes(stories, enter),
+  ...inBothThemes(ofPhone, async (page) => {
+    await press(page, 'Let’s start');
+    await logIn(page, '5555500003', ' hawa mahal ');
+    await press(page, /^To your rides/);
+    await press(page, 'Past rides');
+  }),
+];

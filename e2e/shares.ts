@@ -7,17 +7,18 @@ import {
   fill,
   inBothThemes,
   logIn,
+  OFFLINE,
   press,
   read,
   type Stories,
+  setOffline,
 } from './hands';
 
 /** Somebody else, whose phone records the rides. */
 const KABIR = ['5555500003', ' hawa mahal '] as const;
 
-/** Opens yesterday and sends it with a link, which is returned as a path. */
-async function sendYesterday(page: Page, title: string): Promise<string> {
-  await press(page, 'Rides');
+/** Opens the newest day of a list and sends it with a link, which is returned as a path. */
+async function sendDay(page: Page, title: string): Promise<string> {
   await press(page, /^\d+ [A-Z][a-z]+ /);
   await button(page, 'Play').waitFor();
   await press(page, 'Share');
@@ -31,12 +32,21 @@ async function sendYesterday(page: Page, title: string): Promise<string> {
   return pathname + search;
 }
 
-async function openAsKabir({ open }: Stage, path: string): Promise<Page> {
+async function sendYesterday(page: Page, title: string): Promise<string> {
+  await press(page, 'Rides');
+  return sendDay(page, title);
+}
+
+export async function openAsKabir({ open }: Stage, path: string): Promise<Page> {
   const page = await open(path);
   await press(page, 'Let’s start');
   await logIn(page, ...KABIR);
   return page;
 }
+
+/** What the phone does when its user opens a link while the application runs. */
+const followLink = (page: Page, path: string) =>
+  page.evaluate((url) => window.tarvoHost!.send('su', url), `https://tarvo.example${path}`);
 
 const stories: Stories = {
   async 'shares: a day is sent as a link, which opens for others until it is shared no more'(
@@ -48,22 +58,37 @@ const stories: Stories = {
     await button(other, 'Play').waitFor({ timeout: 60_000 });
     await read(other, /^\d+\.\d km$/);
 
+    await press(other, 'Back');
+    await press(other, 'Back');
+    await press(other, 'Shared rides');
+    await press(other, 'Shared with me');
+    await press(other, /To the fort/);
+    await button(other, 'Play').waitFor();
+    await press(other, 'Back');
+    await press(other, 'Delete');
+    await read(other, 'What others share with you appears here.');
+
     await press(page, 'Stop sharing');
     await button(page, 'Stop sharing').waitFor({ state: 'hidden' });
-    const late = await openAsKabir(stage, path);
-    await read(late, 'This link is no longer valid.');
+    await followLink(other, path);
+    await read(other, 'This link is no longer valid.');
+    await press(other, 'Close');
+    await other.getByRole('dialog').waitFor({ state: 'hidden' });
   },
 
   async 'shares: what the user shares is listed, opens, and ends'(page, { service }) {
-    await sendYesterday(page, 'To the lake');
+    const path = await sendYesterday(page, 'To the lake');
     await page.keyboard.press('Escape');
     await press(page, 'Back');
     await press(page, 'More');
     await page.getByText('Shared rides').last().click();
-    await read(page, 'To the lake');
     await press(page, /^To the lake/);
     await button(page, 'Play').waitFor();
     await press(page, 'Back');
+    await followLink(page, path);
+    await read(page, 'You shared this yourself.');
+    await press(page, 'Close');
+    await press(page, 'Shared by me');
     await press(page, 'Stop sharing');
     await press(page, 'Yes');
     await page.getByText('To the lake').last().waitFor({ state: 'hidden' });
@@ -89,10 +114,86 @@ const stories: Stories = {
     await read(other, 'Last update');
     await read(other, /km\/h$/);
 
-    await page.keyboard.press('Escape');
-    for (let i = 0; i < 3; i++) await press(page, 'Show more');
     await press(page, 'Stop sharing');
     await read(other, /is no longer shared with you/);
+    await press(other, 'OK');
+    await press(other, 'Back');
+    await read(other, 'What others share with you appears here.');
+  },
+
+  async 'shares: a phone shares where it is, and others have it on their live map or not'(
+    page,
+    stage,
+  ) {
+    const other = await openAsKabir(stage, '/');
+    await other.evaluate(() => window.tarvoHost!.travel('oldCity', 40));
+    await press(other, 'Shared rides');
+    const isShared = other.getByRole('switch', { name: 'Live location' });
+    await isShared.click();
+    await press(other, 'Yes');
+    await read(other, /^Watching now/);
+    const [share] = stage.service.control.account('+915555500003').phoneShares;
+
+    await followLink(page, `/tlshared/?tkn=${share?.tkn}`);
+    await read(page, /^Kabir's /);
+    await read(other, /^Watching now: +1$/);
+    await press(page, 'more');
+    await page.getByText('Shared with me').last().click();
+    const areHidden = { name: 'Hide all shared vehicles' };
+    await page.getByRole('switch', areHidden).click();
+    await button(page, 'Visible').waitFor({ state: 'hidden' });
+    await press(page, 'Hidden');
+    await page.getByRole('switch', { ...areHidden, checked: false }).waitFor();
+    await press(page, 'Visible');
+    await page.getByRole('switch', { ...areHidden, checked: true }).waitFor();
+    for (const name of [/^Kabir's /, /^Meera's /]) {
+      await press(page, 'Stop viewing');
+      await page.getByRole('dialog').getByText('Stop viewing', { exact: true }).click();
+      await page.getByText(name).last().waitFor({ state: 'hidden' });
+    }
+    await read(page, 'Nobody shares a location with you');
+
+    await isShared.click();
+    await press(other, 'Yes');
+    await other.getByText(/^Watching now/).waitFor({ state: 'hidden' });
+  },
+
+  async 'shares: rides that a phone has recorded open for somebody with a tracker'(page, stage) {
+    const other = await openAsKabir(stage, '/');
+    await press(other, /^To your rides/);
+    await press(other, 'Past rides');
+    await followLink(page, await sendDay(other, 'To the market'));
+    await button(page, 'Play').waitFor();
+    await press(page, 'Back');
+    await press(page, /^K To the market/);
+    await button(page, 'Play').waitFor();
+    await press(page, 'Back');
+    await press(page, 'Delete');
+    await read(page, 'What others share with you appears here.');
+  },
+
+  async 'shares: a link that is opened without a connection waits for the next one'(page, stage) {
+    const path = await sendYesterday(page, 'To the palace');
+    const other = await openAsKabir(stage, '/');
+    await button(other, 'Shared rides').waitFor();
+    await setOffline(other, true);
+    await followLink(other, path);
+    await read(other, 'What others share with you appears here.');
+    await setOffline(other, false);
+    await button(other, 'Play').waitFor();
+    await press(other, 'Back');
+
+    await setOffline(other, true);
+    await followLink(other, path);
+    await read(other, OFFLINE);
+    await setOffline(other, false);
+    await button(other, 'Play').waitFor();
+
+    // One more link does not put one more page on top.
+    await followLink(other, path);
+    await press(other, 'Back');
+    await press(other, 'Back');
+    await button(other, 'Shared rides').waitFor();
   },
 };
 

@@ -103,7 +103,7 @@ async function loseVehicles(page: Page, { service }: Stage): Promise<void> {
   await read(page, 'Buy a Tarvo tracker');
   keep();
   // Where a first vehicle is added.
-  await read(page, 'Type of vehicle');
+  await button(page, /^Use the app without a tracker/).waitFor();
   await press(page, 'Log out');
 }
 

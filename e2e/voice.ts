@@ -33,6 +33,7 @@ export const flows: Flow[] = [
     const second = page.getByRole('group', { name: 'Voice message 2' });
 
     await press(first, 'Play');
+    await eventually('it is heard', async () => (await positionOf(first)) > 0);
     await press(second, 'Play');
     await button(first, 'Play').waitFor();
     await press(second, 'Pause');

@@ -39,6 +39,15 @@ export interface Account {
   noticedUntil: number;
 }
 
+const PUBLIC_TRANSPORT = 6;
+export const transportEntry = (idx: number, uid: number): Vehicle => ({
+  idx,
+  uid,
+  typ: PUBLIC_TRANSPORT,
+  prod: 2,
+  did: null,
+});
+
 const nothing = () => ({ active: [], inactive: [], veh: [] });
 
 /** The account of a person, as it is when the service starts or the person signs up. */
@@ -94,6 +103,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     orders: [],
     addresses: [],
     payments: new Map(),
+    publicTransport: person.transport ? transportEntry(person.transport, idx) : undefined,
     changed: now,
     phones: new Set(),
     hosts: new Set(),

@@ -1,8 +1,10 @@
 import type { Account } from './accounts';
 import type { Fault } from './faults';
+import type { Fleet } from './fleet';
 import { GARBAGE } from './garbage';
 import type { Script } from './scripts';
 import type { Servers } from './servers';
+import type { Handling } from './trackers/Tracker';
 import type { World } from './world';
 
 /** What a phone may be sent. Without a number in `to` it goes to the demonstration's user. */
@@ -60,6 +62,24 @@ export class Control {
   tellHosts({ action, data, to }: Event) {
     const frame = JSON.stringify({ a: action, d: data });
     for (const socket of this.account(to).hosts) socket.send(frame);
+  }
+
+  /**
+   * Parks a vehicle where it is, and holds it there; with its ignition on, a speed or another place it
+   * is started, moved or carried off.
+   */
+  hold({ vid, ...wish }: { vid: number } & Parameters<Fleet['hold']>[1]) {
+    this.world.fleet.hold(vid, wish);
+  }
+
+  /** Switches the engine of a vehicle, leans it over, or takes its tracker out of reach. */
+  handle({ did, ...handling }: { did: number } & Handling) {
+    this.world.trackers.handle(did, handling);
+  }
+
+  /** What phones have told our staff of their Bluetooth, newest last. */
+  get bluetoothReports() {
+    return this.world.trackers.told;
   }
 
   /** Sends malformed frames. */

@@ -10,6 +10,8 @@ const DEEDS = {
   comeBack: {},
   tell: { action: 'svr_err', data: { show: true, key: 'demo', text: 'We are back at 6 pm.' } },
   tellHosts: { action: 'newnotif', data: '[{"vid":2001,"wts":1}]' },
+  hold: { vid: 2001, ignition: false },
+  handle: { did: 3204, engine: true, lean: 0.4, isOffline: false },
   garble: { count: 20 },
   flood: { vid: 2001, perSecond: 5000, seconds: 5 },
   publish: { jsver: 307, text: '// A newer script' },

@@ -8,6 +8,15 @@ type TrackPoint = [ts: number, lat: number, lng: number, spd: number, ang: numbe
 /** Where a phone is that stands in for the tracker of a vehicle. */
 type PhoneReport = Pick<Report, 'vid' | 'ts' | 'lat' | 'lng' | 'hepe' | 'spd' | 'ignition'>;
 
+/** How a vehicle is that somebody holds fast, instead of letting it go its way. */
+interface Held {
+  lat: number;
+  lng: number;
+  ignition: boolean;
+  /** km/h. */
+  spd: number;
+}
+
 /** Seconds between two signs of life of a vehicle that stands with its ignition off. */
 const RESTING = 30;
 
@@ -20,6 +29,7 @@ const rounded = (value: number, places: number) => Number(value.toFixed(places))
 export class Fleet {
   readonly #followers = new Map<number, Set<Listener>>();
   readonly #phones = new Map<number, PhoneReport>();
+  readonly #held = new Map<number, Held>();
   readonly #timer: NodeJS.Timeout;
   readonly #drives: ReadonlyMap<number, ReturnType<typeof motionOf> & { every: number }>;
   #second: number;
@@ -40,7 +50,11 @@ export class Fleet {
   reportOf(vid: number, seconds = this.now() / 1000) {
     const moment = this.#drives.get(vid)?.at(seconds);
     if (!moment) return undefined;
-    const { lat, lng, spd, brg, ang, since, motion, ignition } = moment;
+    const held = this.#held.get(vid);
+    const { lat, lng, spd, brg, ang, since, motion, ignition } = {
+      ...moment,
+      ...(held && { ...held, motion: held.spd > 0 }),
+    };
     return {
       vid,
       ts: Math.floor(seconds),
@@ -68,6 +82,15 @@ export class Fleet {
   place(report: PhoneReport) {
     this.#phones.set(report.vid, report);
     for (const listener of this.#followers.get(report.vid) ?? []) listener(report);
+  }
+
+  /** Holds a vehicle where it is, or elsewhere, with its ignition off unless something else is said. */
+  hold(vid: number, wish: Partial<Held> = {}) {
+    const now = this.reportOf(vid);
+    if (!now) throw new Error(`Nobody has ever seen the vehicle ${vid}.`);
+    this.#held.set(vid, { lat: now.lat, lng: now.lng, ignition: false, spd: 0, ...wish });
+    const report = this.reportOf(vid)!;
+    for (const listener of this.#followers.get(vid) ?? []) listener(report);
   }
 
   /** Where a vehicle was while it drove, between two times in epoch seconds and until now. */

@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import { TRACKERS_PORT } from '../src/host/bluetooth/port';
 import type { HostRole } from '../src/host/config';
 import { Control } from './control';
 import { openControlPage } from './controlPage';
@@ -6,11 +7,12 @@ import { openDoor, type Sockets } from './door';
 import type { Action } from './kit/action';
 import { FEATURES } from './operations';
 import { CONTROL_PORT, PORTS, type Role, roleOf } from './roles';
-import { type Doors, Servers } from './servers';
+import { type Doors, listen, Servers } from './servers';
 import { hostSocket } from './sockets/host';
 import { mainSocket } from './sockets/main';
 import { sharingSocket } from './sockets/sharing';
 import { openTunnel } from './sockets/tunnel';
+import { bluetooth } from './trackers/bluetooth';
 import { World } from './world';
 
 export { accountTable } from './accounts';
@@ -55,6 +57,9 @@ export async function startService({ ports, clock = Date.now, quiet }: ServiceOp
   await servers.open();
   const control = new Control(world, servers);
   const controlPage = await openControlPage(control, ports ?? CONTROL_PORT);
+  // Trackers are in reach of a phone also when the servers are not.
+  const trackers = await openDoor(world, [], [bluetooth(world)]);
+  const trackersPort = await listen(trackers, ports ?? TRACKERS_PORT);
   const at = (role: Role) => `localhost:${servers.ports[role]}`;
   world.filesPort = servers.ports.files;
 
@@ -71,12 +76,13 @@ export async function startService({ ports, clock = Date.now, quiet }: ServiceOp
       resHost: at('files'),
       uploadHost: at('files'),
       imageHost: at('files'),
-    } satisfies Record<HostRole, string>,
+      trackers: `localhost:${trackersPort}`,
+    } satisfies Record<HostRole | 'trackers', string>,
     control,
     controlPage: `http://localhost:${(controlPage.server.address() as AddressInfo).port}`,
     async stop() {
       world.stop();
-      await Promise.all([servers.stop(), controlPage.close()]);
+      await Promise.all([servers.stop(), trackers.close(), controlPage.close()]);
     },
   };
 }

@@ -58,7 +58,9 @@ export class PhoneRides {
   /** A ride that comes once more is the one that it was. */
   add(ride: Omit<PhoneRide, 'idx' | 'track'>): PhoneRide {
     const known = this.of(ride).find(({ sdt }) => sdt === ride.sdt);
-    const kept: PhoneRide = { idx: this.newId(), track: [], ...known, ...ride };
+    // It may have been stopped and labelled since the phone first told of it.
+    const { edt = known?.edt, tag = known?.tag } = ride;
+    const kept: PhoneRide = { idx: this.newId(), track: [], ...known, ...ride, edt, tag };
     this.#rides.set(kept.idx, kept);
     return kept;
   }

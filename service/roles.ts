@@ -35,6 +35,7 @@ const ROLE_OF: Record<string, Role> = {
   user: 'seller',
   vehicle: 'crm',
   image: 'files',
+  installation: 'files',
   mail: 'files',
   map: 'files',
   mobileapp: 'files',

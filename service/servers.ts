@@ -4,7 +4,7 @@ import type { Role } from './roles';
 
 export type Doors = Record<Role, FastifyInstance>;
 
-const listen = ({ server }: FastifyInstance, port: number) =>
+export const listen = ({ server }: FastifyInstance, port: number) =>
   new Promise<number>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, () => {

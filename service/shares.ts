@@ -48,6 +48,29 @@ export const seenBy = ({ idx, household: { sharing, sharedWithMe } }: Account): 
     ({ uid }) => uid !== idx,
   );
 
+/** A share as an account hears of it: whose phones look at it is only its owner's business. */
+export const toldTo = ({ idx }: Account, { sharedUsers, ...share }: Share) =>
+  share.uid === idx ? { ...share, sharedUsers } : share;
+
+/** The shares by and with a user, as they are told. */
+export function sharesFor(account: Account) {
+  const told = <List extends { active: readonly object[] }>(list: List) => ({
+    ...list,
+    active: list.active.map((share) => toldTo(account, share as Share)),
+  });
+  const { sharing, sharedWithMe } = account.household;
+  return { sharing: told(sharing), sharedWithMe: told(sharedWithMe) };
+}
+
+/** How many are looking at each of a user's vehicles just now, by its number. */
+export function viewersOf(world: World, { idx, household, phoneShares }: Account) {
+  const counts: Record<number, number> = {};
+  for (const { tkn, vid, uid } of [...household.sharing.active, ...phoneShares]) {
+    if (uid === idx) counts[vid] = (counts[vid] ?? 0) + (world.watching.get(tkn) ?? 0);
+  }
+  return counts;
+}
+
 /** The user no longer wants to see a share; false when it was not there. */
 export function leave(world: World, account: Account, tkn: string): boolean {
   const gone = seenBy(account).filter((share) => share.tkn === tkn);
@@ -84,7 +107,10 @@ export function end(world: World, ended: readonly Share[]) {
     for (const share of seen) {
       const list = isOfRides(share) ? household.sharedWithMe : household.sharing;
       const { vid, uid, uh, rid, rTitle } = share;
-      list.inactive = [...list.inactive, { vid, uid, uh, rid, rTitle, stats: [share] }];
+      list.inactive = [
+        ...list.inactive,
+        { vid, uid, uh, rid, rTitle, stats: [toldTo(account, share)] },
+      ];
     }
     world.changed(account);
   }

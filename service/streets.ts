@@ -80,13 +80,19 @@ export function addressOf(place: Point) {
   };
 }
 
+const named = largeThings.filter(
+  ({ geometry, properties }) => geometry.type === 'Point' && properties.name,
+);
+
+/** What can be found by its name. */
+export const PLACES = [...new Set(named.map(({ properties }) => String(properties.name)))];
+
 /** Where something is that a text names, such as a sight in an address; the longest name counts. */
 export function placeNamed(text: string): { lat: number; lng: number } | undefined {
   const wanted = text.toLowerCase();
-  const [found] = largeThings
-    .filter(({ geometry }) => geometry.type === 'Point')
-    .map(({ geometry, properties }) => ({ geometry, name: String(properties.name ?? '') }))
-    .filter(({ name }) => name && wanted.includes(name.toLowerCase()))
+  const [found] = named
+    .map(({ geometry, properties }) => ({ geometry, name: String(properties.name) }))
+    .filter(({ name }) => wanted.includes(name.toLowerCase()))
     .sort((a, b) => b.name.length - a.name.length);
   if (found?.geometry.type !== 'Point') return undefined;
   const [lng = 0, lat = 0] = found.geometry.coordinates;

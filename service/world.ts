@@ -4,12 +4,14 @@ import { calendarOf } from './data/calendar';
 import type { Share, Vehicle } from './data/records';
 import { Faults } from './faults';
 import { Fleet } from './fleet';
+import { Guards } from './guards';
 import { Journal } from './journal';
 import { refuse } from './kit/refusal';
 import type { Form } from './operations/signup';
 import { PhoneRides } from './phoneRides';
 import { machineSecret, type Script } from './scripts';
 import { Sessions } from './sessions';
+import { Trackers } from './trackers/Trackers';
 import { Uploads } from './uploads';
 
 /** Phones of one user learn of changes that follow each other closely by one message. */
@@ -25,6 +27,8 @@ export class World {
   readonly uploads = new Uploads();
   readonly faults = new Faults();
   readonly fleet: Fleet;
+  readonly trackers: Trackers;
+  readonly guards: Guards;
   readonly phoneRides: PhoneRides;
   readonly journal: Journal;
   /** Those who may follow shares; each is told of every one that has ended. */
@@ -56,6 +60,9 @@ export class World {
     this.accounts = openAccounts(calendarOf(this.started), this.started);
     this.sessions = new Sessions(this.accounts, machineSecret());
     this.fleet = new Fleet(now, (vid) => this.vehicle(vid)?.dev?.rls === 1);
+    this.trackers = new Trackers(this.accounts);
+    this.guards = new Guards(this);
+    for (const account of this.accounts.values()) this.guards.watch(account);
     this.phoneRides = new PhoneRides(this.started, () => this.newId());
     this.journal = new Journal(this.fleet, now);
   }
@@ -138,6 +145,7 @@ export class World {
 
   stop() {
     this.fleet.stop();
+    this.guards.stop();
     for (const timer of this.#announcements.values()) clearTimeout(timer);
   }
 }

@@ -162,6 +162,19 @@ export const flows: Flow[] = [
     assert.equal(await tell(page, 'open'), 'open');
   }),
 
+  flow('SQLite that cannot run says so, and is asked for again', async (_, open) => {
+    const page = await open();
+    let isWhole = false;
+    await page.route(/\.wasm$/, (route) =>
+      isWhole
+        ? route.continue()
+        : route.fulfill({ contentType: 'application/wasm', body: 'Sorry' }),
+    );
+    assert.equal(await tell(page, 'open'), 'unavailable');
+    isWhole = true;
+    assert.equal(await tell(page, 'open'), 'open');
+  }),
+
   flow('what finds no room is stored as soon as there is some', async (context, open) => {
     const page = await open();
     const session = await context.newCDPSession(page);
@@ -170,9 +183,6 @@ export const flows: Flow[] = [
     await grant(1);
     assert.equal(await tell(page, 'open'), 'full');
     await grant();
-    const restarted = page.waitForEvent('load');
-    await tell(page, 'open').catch(() => {});
-    await restarted;
     assert.equal(await tell(page, 'open'), 'open');
     await grant(100_000);
     while (!(await tell(page, 'listFaults')).length) await tell(page, 'write');

@@ -36,4 +36,21 @@ export const BANNERS = [
     title: 'Ready for the rain',
     text: 'Ten tips for wet roads',
   },
+  {
+    img: 'banner-papers.png',
+    nm: 'papers',
+    typ: 5,
+    props: { type: 201, idx: 5402 },
+    color: '#8a3b4a',
+    title: 'Your papers, please?',
+    text: 'They are on your phone',
+  },
+  {
+    img: 'banner-helmet.png',
+    nm: 'helmet',
+    typ: 1,
+    color: '#3a4f8f',
+    title: 'Helmet on, lights on',
+    text: 'Have a safe ride',
+  },
 ] as const;

@@ -47,6 +47,17 @@ const wired = (idx: number, uid: number, at: Calendar, more: Partial<Vehicle> = 
     ...more,
   });
 
+const car: Partial<Vehicle> = {
+  typ: 2,
+  ftyp: 2,
+  mk: 12,
+  vmk: 'Marudhar',
+  md: 121,
+  mo: 'Kesar LX',
+  tcap: 45,
+  mlg: 17,
+};
+
 /** One vehicle each, for the branches that follow a sign-in. */
 export const vehicles = {
   withoutTracker: (_at: Calendar, uid: number): Partial<Household> => ({
@@ -62,21 +73,32 @@ export const vehicles = {
   },
 };
 
+/** Two trackers that speak different languages: a new one that can do everything, and an old one. */
+export const oldAndNew = (at: Calendar, uid: number): Partial<Household> => {
+  const newer = wired(2204, uid, at, { rly: true, reg: 'RJ14VS2204' });
+  const older = wired(2205, uid, at, { ...car, rly: true, reg: 'RJ14CV2205' });
+  const relay = { wiredConf: 4, rls: 0, rlp: false } as const;
+  return {
+    bikes: [
+      {
+        ...newer,
+        dev: { ...newer.dev!, ...relay, pid: 3, fwv: 101, ofwv: 101, clbd: false, rlc: 6 },
+      },
+      { ...older, dev: { ...older.dev!, ...relay, soc: 1, fwv: 58, ofwv: 58, rlc: 2 } },
+    ],
+    eCont: [2204, 2205].map((vid, i) => ({
+      idx: 4021 + i,
+      nm: 'Tara Shekhawat',
+      cmob: '+915555510021',
+      vid,
+      ctrName: 'India',
+    })),
+  };
+};
+
 /** The car whose live location is shared with the demonstration's user. */
 export const friend = (at: Calendar, uid: number): Partial<Household> => ({
-  bikes: [
-    wired(2101, uid, at, {
-      typ: 2,
-      ftyp: 2,
-      mk: 12,
-      vmk: 'Marudhar',
-      md: 121,
-      mo: 'Kesar LX',
-      reg: 'RJ14CM4410',
-      tcap: 45,
-      mlg: 17,
-    }),
-  ],
+  bikes: [wired(2101, uid, at, { ...car, reg: 'RJ14CM4410' })],
   eCont: [
     { idx: 4011, nm: 'Dev Joshi', cmob: '+915555510011', vid: 2101, ctrName: 'India' },
     { idx: 4012, nm: 'Aarav Sharma', cmob: '+915555500001', vid: 2101, ctrName: 'India' },

@@ -24,7 +24,7 @@ export type Outing = readonly [leaves: number, returns: number];
 const around = (hour: number, luck: number, spread = 0.5): number =>
   Math.round((hour + (luck - 0.5) * 2 * spread) * 60) * 60;
 
-/** What a vehicle did on a day in Jaipur, which is named by its midnight in epoch seconds. */
+/** What a vehicle did on a day, which is named by its midnight in epoch seconds. */
 export function outingsOn(vid: number, midnight: number): readonly Outing[] {
   const day = Math.round(midnight / DAY);
   const luck = (what: number) => chance(vid, day, what);

@@ -1,16 +1,9 @@
-import { crc32, deflateSync } from 'node:zlib';
+import { deflateSync } from 'node:zlib';
+import { chunk, SIGNATURE } from '../tiles/png';
 
 const WIDTH = 420;
 const HEIGHT = 594;
 type Colour = readonly [red: number, green: number, blue: number];
-
-function chunk(type: string, data: Buffer): Buffer {
-  const named = Buffer.concat([Buffer.from(type), data]);
-  const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)];
-  length.writeUInt32BE(data.length);
-  check.writeUInt32BE(crc32(named));
-  return Buffer.concat([length, named, check]);
-}
 
 /** A picture of few colours; each row holds the numbers of its pixels' colours. */
 function png(palette: readonly Colour[], rows: readonly Buffer[]): Buffer {
@@ -19,7 +12,7 @@ function png(palette: readonly Colour[], rows: readonly Buffer[]): Buffer {
   header.writeUInt32BE(HEIGHT, 4);
   header.set([8, 3], 8); // eight bits for a pixel, from a palette
   return Buffer.concat([
-    Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
+    SIGNATURE,
     chunk('IHDR', header),
     chunk('PLTE', Buffer.from(palette.flat())),
     chunk('IDAT', deflateSync(Buffer.concat(rows.flatMap((row) => [Buffer.alloc(1), row])))),

@@ -1,6 +1,6 @@
 import type { Calendar } from './calendar';
 import { demonstration } from './demonstration';
-import { friend, vehicles } from './households';
+import { friend, oldAndNew, vehicles } from './households';
 import type { Household } from './records';
 
 /** How the servers treat an account's sign-in when it is not a plain one. */
@@ -22,6 +22,8 @@ export interface Person {
   isMobileVerified?: false;
   isEmailVerified?: false;
   household?: (at: Calendar, uid: number) => Partial<Household>;
+  /** Where their rides by public transport belong; others get such an entry when their phone asks. */
+  transport?: number;
 }
 
 export const PEOPLE: readonly Person[] = [
@@ -35,6 +37,7 @@ export const PEOPLE: readonly Person[] = [
     uh: 'aarav_s',
     shows: 'the demonstration: motorcycle, car and scooter with trackers, a cycle without',
     household: demonstration,
+    transport: 2005,
   },
   {
     idx: 1002,
@@ -58,6 +61,7 @@ export const PEOPLE: readonly Person[] = [
     shows:
       'a password that begins and ends with a blank; one vehicle, whose rides the phone records',
     household: vehicles.withoutTracker,
+    transport: 2204,
   },
   {
     idx: 1004,
@@ -167,5 +171,16 @@ export const PEOPLE: readonly Person[] = [
     uh: 'meera_j',
     shows: 'staff; shares the live location of her car with Aarav',
     household: friend,
+  },
+  {
+    idx: 1014,
+    cmob: '+915555500014',
+    eml: 'veer@mail.example',
+    pwd: 'pinkcity',
+    fn: 'Veer',
+    ln: 'Shekhawat',
+    uh: 'veer_s',
+    shows: 'a new tracker that calibrates the engine and shares internet, and one of the oldest',
+    household: oldAndNew,
   },
 ];

@@ -15,7 +15,7 @@ export type Point = [
 /** What the phones of the demonstration have recorded in the days before the service starts. */
 const WAYS: readonly (Omit<Journey, 'every'> & { uid: number; days: number; tag: string })[] = [
   {
-    vid: 2004,
+    vid: 2005,
     uid: 1001,
     days: 4,
     tag: 'Cycle',
@@ -26,7 +26,7 @@ const WAYS: readonly (Omit<Journey, 'every'> & { uid: number; days: number; tag:
     leans: false,
   },
   {
-    vid: 2201,
+    vid: 2204,
     uid: 1003,
     days: 12,
     tag: 'Friend’s vehicle',

@@ -106,17 +106,43 @@ export interface Issue {
   closed: boolean;
 }
 
+/** Something that a user wants to be told of. What else it says depends on its kind. */
+export interface Trigger {
+  idx: number;
+  title: string;
+  vehIdArr: readonly number[];
+  /** Created then, in ms. */
+  ts: number;
+  /** 1: too fast, 2: a geofence, 4: a parked vehicle. */
+  typ: number;
+  isEnabled?: boolean;
+  spdLmt?: number;
+  thrshld?: number;
+  gfTyp?: number;
+  r?: number;
+  clat?: number;
+  clong?: number;
+  gfCts?: readonly { nm: string; mob: number }[];
+  spTyp?: number;
+  sts?: number;
+  ets?: number;
+  notifTypes?: readonly number[];
+  gfIds?: readonly number[];
+  skipTill?: number;
+  img?: string;
+}
+
 type Records = readonly Readonly<Record<string, unknown>>[];
 
 /** Everything slow-changing that the servers know of a user. */
 export interface Household {
   userDetails: [User];
-  userSett: { uid: number; lang: number; alang: number; atyp: number }[];
+  userSett: { uid: number; lang: number; alang: number; atyp: number; isSosOff?: boolean }[];
   insurance: Records;
   eCont: Contact[];
   sharedWithMe: { active: Records; inactive: Records; veh: Records };
   bikes: Vehicle[];
-  triggersData: Records;
+  triggersData: readonly Trigger[];
   fuellogs: FuelLog[];
   mileages: Records;
   glSubs: DataPlan[];

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { createHash, createPublicKey, verify } from 'node:crypto';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { AUDIO_LANG } from '../../src/store/constants/languages';
 import { type Service, startService } from '..';
 import { scriptPublicKey } from '../scripts';
 import { signIn, TestSocket } from '../testing';
@@ -66,4 +67,18 @@ test('a script comes with a signature over its text and all that it is meant for
   const isFor = (platform: string) =>
     verify(null, Buffer.from(`${platform}\n1\n371\n307\n${digest}`), key, signature);
   expect([isFor('android'), isFor('ios')]).toEqual([true, false]);
+});
+
+test('all that explains an installation can be had, in each language that is spoken', async () => {
+  const headers = { cookie: `connect.sid=${cookie}` };
+  const resources = `http://${service.hosts.glHost}/gl/tarvo/faqs/getInstRsrcs?hwtyp=1`;
+  const { data } = await (await fetch(resources, { headers })).json();
+  const { audUrl, fnms, dUrl, manual, instImages } = data;
+  const kindOf = async (address: string) => (await fetch(address)).headers.get('content-type');
+  for (const folder of AUDIO_LANG) {
+    expect(await kindOf(`${audUrl}/${folder}/${fnms.SCAN_QR}`)).toBe('audio/wav');
+  }
+  expect(await kindOf(`${dUrl}/${manual}`)).toBe('application/pdf');
+  expect(await kindOf(instImages[0].files[2].img)).toBe('image/png');
+  expect((await fetch(`${audUrl}/Klingon/${fnms.SCAN_QR}`)).status).toBe(404);
 });

@@ -1,6 +1,7 @@
 import type { Account } from '../accounts';
 import { BOXED, MAKES } from '../data/models';
 import type { Device, Vehicle } from '../data/records';
+import { SIM_PLAN } from '../data/simPlan';
 import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, text } from '../kit/fields';
 import { operation } from '../kit/operation';
@@ -9,6 +10,10 @@ import type { World } from '../world';
 
 const YEAR = 365 * 86_400_000;
 const TEMPORARY = 'RJ14TC';
+
+/** A new tracker knows after so long where it is, in ms: in front of the city palace. */
+const FIRST_FIX = 4000;
+const PALACE = { lat: 26.9258, lng: 75.8237 };
 
 const makeOf = (idx: number) =>
   MAKES.find((make) => make.idx === idx) ?? refuse('We don’t know this make.', 404);
@@ -185,7 +190,12 @@ export const garage: Feature = {
         };
         account.household.glSubs.push(plan);
         world.changed(account);
-        return { ...vehicle, glSubs: [plan], ...(box.hasSimPlan && { simPlan: { amt: 699 } }) };
+        const fix = () => {
+          const ts = Math.floor(world.now() / 1000);
+          world.fleet.place({ vid: vehicle.idx, ts, ...PALACE, hepe: 4, spd: 0, ignition: false });
+        };
+        setTimeout(fix, FIRST_FIX).unref();
+        return { ...vehicle, glSubs: [plan], ...(box.hasSimPlan && { simPlan: SIM_PLAN.plan }) };
       },
     }),
     operation({

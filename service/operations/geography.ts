@@ -5,6 +5,8 @@ import { digits } from '../kit/fields';
 import { openOperation } from '../kit/operation';
 import { picturesFor } from './tour';
 
+const COUNTRIES = ['India', 'Nepal', 'Bangladesh', 'Sri Lanka', 'Bhutan'].map((nm) => ({ nm }));
+
 export const geography: Feature = {
   operations: [
     openOperation({
@@ -19,6 +21,11 @@ export const geography: Feature = {
       query: { idx: digits },
       answer: ({ query }) =>
         CITIES.filter(({ sid }) => sid === query.idx).map(({ idx, nm }) => ({ idx, nm })),
+    }),
+    openOperation({
+      method: 'GET',
+      path: '/crm/geolocation/geolocation/getallcountries',
+      answer: () => COUNTRIES,
     }),
     openOperation({
       method: 'GET',

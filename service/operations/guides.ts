@@ -1,8 +1,14 @@
+import type { FastifyRequest } from 'fastify';
 import { HOME_VIDEOS } from '../data/homeVideos';
+import { INSTALLATION_MANUAL } from '../data/manual';
+import { SPOKEN_GUIDES, type SpokenGuide } from '../data/spokenGuides';
 import type { Feature } from '../kit/feature';
 import { digits, optional, text } from '../kit/fields';
-import { operation } from '../kit/operation';
+import { openOperation, operation } from '../kit/operation';
+import { refuse } from '../kit/refusal';
 import { guideOf } from '../site/clips';
+import { hasVoice, speak } from '../speech';
+import type { World } from '../world';
 
 const MOTORCYCLE = 1;
 const FOUR_WIRES = 4;
@@ -16,6 +22,19 @@ function guideTo(hwtyp = 1, wiredConf = 0, vtyp = 0): string | undefined {
 
 const model = { vmid: optional(digits), vmo: optional(digits), vtyp: optional(digits) } as const;
 
+const fileOf = (key: string) => `${key.toLowerCase()}.wav`;
+const SPOKEN_FILES = Object.fromEntries(
+  Object.keys(SPOKEN_GUIDES).map((key) => [key, fileOf(key)]),
+);
+
+const MANUAL = 'manual.pdf';
+const MOUNTING = ['mounting-1.png', 'mounting-2.png', 'mounting-3.png'];
+/** Where whoever asks finds the files. */
+const filesFor = ({ hostname }: FastifyRequest, { filesPort }: World) =>
+  `http://${hostname}:${filesPort}`;
+const picturesAt = (files: string) =>
+  MOUNTING.map((name) => ({ img: `${files}/pictures/${name}` }));
+
 /** What explains a tracker to whoever fits it. */
 export const guides: Feature = {
   operations: [
@@ -28,18 +47,40 @@ export const guides: Feature = {
         wiredConf: optional(digits),
         pid: optional(digits),
       },
-      answer: ({ query: { hwtyp, wiredConf, vtyp } }) => ({
-        fnms: {},
-        vidId: guideTo(hwtyp, wiredConf, vtyp),
-        instImages: [],
-      }),
+      answer({ world, request, query: { hwtyp, wiredConf, vtyp } }) {
+        const files = filesFor(request, world);
+        return {
+          fnms: SPOKEN_FILES,
+          audUrl: `${files}/installation/speech`,
+          dUrl: `${files}/installation`,
+          manual: MANUAL,
+          vidId: guideTo(hwtyp, wiredConf, vtyp),
+          instImages: [{ files: picturesAt(files) }],
+        };
+      },
+    }),
+    openOperation({
+      method: 'GET',
+      path: '/installation/speech/:folder/:file',
+      async answer({ request, reply }) {
+        const { folder = '', file } = request.params as Record<string, string>;
+        const key = Object.keys(SPOKEN_GUIDES).find((one) => fileOf(one) === file);
+        if (!key || !hasVoice(folder)) return refuse('There is no such file.', 404);
+        const bytes = await speak(SPOKEN_GUIDES[key as SpokenGuide][folder], folder);
+        return reply.type('audio/wav').send(Buffer.from(bytes));
+      },
+    }),
+    openOperation({
+      method: 'GET',
+      path: `/installation/${MANUAL}`,
+      answer: ({ reply }) => reply.type('application/pdf').send(INSTALLATION_MANUAL),
     }),
     operation({
       method: 'GET',
       path: '/gl/tarvo/faqs/getInstallationImages',
       query: model,
       // Unlike most others, this answer stands alone.
-      answer: ({ reply }) => reply.send([]),
+      answer: ({ world, request, reply }) => reply.send(picturesAt(filesFor(request, world))),
     }),
     operation({
       method: 'POST',

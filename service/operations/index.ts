@@ -1,6 +1,7 @@
 import type { Feature } from '../kit/feature';
 import { site } from '../site';
 import { tiles } from '../tiles';
+import { emergency } from './emergency';
 import { fuel } from './fuel';
 import { garage } from './garage';
 import { geography } from './geography';
@@ -13,6 +14,7 @@ import { pictures } from './pictures';
 import { profile } from './profile';
 import { purchases } from './purchases';
 import { rides } from './rides';
+import { safety } from './safety';
 import { scripts } from './scripts';
 import { setup } from './setup';
 import { sharing } from './sharing';
@@ -22,6 +24,7 @@ import { signup } from './signup';
 import { statistics } from './statistics';
 import { sync } from './sync';
 import { tour } from './tour';
+import { trackers } from './trackers';
 import { users } from './users';
 import { vehicles } from './vehicles';
 
@@ -46,8 +49,11 @@ export const FEATURES: readonly Feature[] = [
   fuel,
   notices,
   pictures,
+  safety,
+  emergency,
   site,
   vehicles,
+  trackers,
   garage,
   guides,
   tiles,

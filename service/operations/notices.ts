@@ -14,6 +14,7 @@ export const notices: Feature = {
       body: { vid: integer, ts: integer, t: integer },
       answer({ world, account, body }) {
         world.vehicleOf(account, body.vid);
+        world.guards.cancelCall(body.vid, body.ts);
         return 'We won’t call you about this alert.';
       },
     }),

@@ -20,6 +20,10 @@ const warrantyOffers = ({ household }: Account, now: number) =>
     return [{ did: dev.idx, OfferID: JUST_FITTED?.OfferID, offer: JUST_FITTED?.offer, remaining }];
   });
 
+/** What is new is tried out at home first. */
+const isColleague = ({ household }: Account) =>
+  household.userDetails[0].eml?.endsWith('@tarvo.example') === true;
+
 export const offers: Feature = {
   operations: [
     operation({
@@ -37,11 +41,13 @@ export const offers: Feature = {
       path: '/gl/app/assets/getFixedBanner',
       answer: ({ world, request }) => ({ banners: [], url: picturesFor(world, request) }),
     }),
-    openOperation({
+    operation({
       method: 'GET',
       path: '/gl/app/assets/getIntroGif',
-      // There is nothing new to introduce.
-      answer: ({ reply }) => reply.code(204).send(),
+      answer: ({ world, account, request, reply }) =>
+        isColleague(account)
+          ? { gifUrl: `${picturesFor(world, request)}/introduction.png` }
+          : reply.code(204).send(),
     }),
     operation({
       method: 'GET',

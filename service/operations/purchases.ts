@@ -2,6 +2,7 @@ import { createHmac, randomUUID } from 'node:crypto';
 import type { Account } from '../accounts';
 import { CATALOGUE } from '../data/catalogue';
 import type { DataPlan } from '../data/records';
+import { SIM_PLAN } from '../data/simPlan';
 import type { Feature } from '../kit/feature';
 import { flag, integer, optional, record, text, type Values } from '../kit/fields';
 import { operation } from '../kit/operation';
@@ -22,7 +23,6 @@ export const proofOfPayment = (order_id: string) => ({
 const DATA_PLAN = { payFor: 2, description: 'A data plan' };
 const DEVICE = { payFor: 7, description: 'A tracker' };
 const SIM_CARD = { payFor: 11, description: 'A SIM card for a year' };
-const SIM_PRICE = 699;
 
 const STAGES = ['Ordered', 'Packed', 'On its way', 'Delivered'];
 
@@ -32,6 +32,7 @@ const WISH = {
   vehId: optional(integer),
   veh: optional(integer),
   simRecharge: optional(flag),
+  simWarrantyCombo: optional(flag),
 };
 type Wish = Values<typeof WISH>;
 
@@ -64,17 +65,22 @@ export function prolong(end = 0, months: number, now: number): number {
 }
 
 /** More time for a vehicle's tracker, or for the SIM card in it. */
-export function renew(world: World, account: Account, { veh, simRecharge }: Wish) {
+export function renew(
+  world: World,
+  account: Account,
+  { veh, simRecharge, simWarrantyCombo }: Wish,
+) {
   const plan = account.household.glSubs.find(({ vid }) => vid === veh);
   if (!plan) return undefined;
   const change = (changes: Partial<DataPlan>) => {
     Object.assign(plan, changes);
     world.changed(account);
   };
-  return simRecharge
+  const { plan: sim, offer } = SIM_PLAN;
+  return simRecharge || simWarrantyCombo
     ? {
         ...SIM_CARD,
-        price: SIM_PRICE,
+        price: sim.amt + (simWarrantyCombo ? offer.toPay : 0),
         deliver: () => change({ simSed: prolong(plan.simSed, 12, world.now()) }),
       }
     : {

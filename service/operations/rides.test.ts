@@ -4,7 +4,7 @@ import { type Service, startService } from '..';
 import { signIn, TestSocket } from '../testing';
 
 const KABIR = ['+915555500003', ' hawa mahal '] as const;
-const VID = 2201;
+const VID = 2204;
 
 let service: Service;
 let cookie: string;
@@ -74,6 +74,7 @@ it('shows shared rides to whoever has the link, and nothing else of the vehicle'
   );
   const found = await ask(`timeline/getShareTlInfoByToken/?tkn=${tkn}`, undefined, viewer);
   expect(found.data).toMatchObject({ tkn, vid: VID, rid: [idx], liveSharing: false });
+  expect(found.data).not.toHaveProperty('sharedUsers');
   const shared = await ask(`timeline/track?tkn=${tkn}`, undefined, viewer);
   expect(shared.data[0][0]).toBe(sdt);
   const rest = await ask(`timeline/track?vid=${VID}&from=0&to=100`, undefined, viewer);

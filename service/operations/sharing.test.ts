@@ -57,3 +57,34 @@ it('ends a share when its hours have passed', async () => {
   ahead = 2 * 3_600_000;
   expect(await viewer.next('sharingStopped')).toMatchObject({ vid: 2001 });
 });
+
+it('counts whoever has opened a link among the viewers, until they want to see it no more', async () => {
+  const { control, hosts } = service;
+  const owner = control.account();
+  const viewer = control.account('+915555500003');
+  const phone = TestSocket.main(service, cookie);
+  await phone.next('ready');
+  phone.send({ a: 'tlStartSharing', d: { vid: 2002, uh: 'aarav', liveSharing: true } });
+  const { tkn } = await phone.next<{ tkn: string }>('tlStartSharing');
+
+  const cookies = { owner: cookie, viewer: await signIn(service, '+915555500003', ' hawa mahal ') };
+  const ask = async (who: keyof typeof cookies, path: string, body?: object) => {
+    const response = await fetch(`http://${hosts.glHost}/gl/users/timeline/${path}`, {
+      headers: { cookie: `connect.sid=${cookies[who]}`, 'content-type': 'application/json' },
+      ...(body && { method: 'POST', body: JSON.stringify(body) }),
+    });
+    return response.status;
+  };
+  const names = () =>
+    owner.household.sharing.active
+      .filter((share) => share.tkn === tkn)
+      .flatMap(({ sharedUsers = [] }) => (sharedUsers as { nm: string }[]).map(({ nm }) => nm));
+  const isSeen = () => viewer.household.sharing.active.some((share) => share.tkn === tkn);
+
+  for (const who of ['owner', 'viewer', 'viewer'] as const) {
+    await ask(who, `getShareTlInfoByToken/?tkn=${tkn}`);
+  }
+  expect([names(), isSeen()]).toEqual([['Kabir Rathore'], true]);
+  const leave = () => ask('viewer', 'deleteSharedViews', { tkn });
+  expect([await leave(), names(), isSeen(), await leave()]).toEqual([200, [], false, 404]);
+});

@@ -4,7 +4,7 @@ import type { Feature } from '../kit/feature';
 import { flag, integer, listOf, number, optional, record, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-import { end, join, leave } from '../shares';
+import { end, join, leave, toldTo, viewersOf } from '../shares';
 import type { World } from '../world';
 
 /** Phones tell their speed in metres a second, everybody else in km/h. */
@@ -39,7 +39,8 @@ export const sharing: Feature = {
         const vehicle = share && world.vehicle(share.vid);
         if (!vehicle) return refuse('This link is no longer valid.', 200);
         join(world, account, share);
-        return { ...share, reg: vehicle.reg, mo: vehicle.mo, vtyp: vehicle.typ };
+        const { reg, mo, typ: vtyp } = vehicle;
+        return { ...toldTo(account, share), reg, mo, vtyp };
       },
     }),
     ...['/gl/users/timeline/deleteSharedViews', '/gl/users/rides/deleteviews'].map((path) =>
@@ -134,17 +135,9 @@ export const sharing: Feature = {
         world.tell(account, 'rideShareOFF', { vid, tkns: ended.map(({ tkn }) => tkn) });
       },
     }),
-    /** How many are looking at each of the user's vehicles just now. */
     getLiveViewCount: action({
-      receive({ world, account, phone }) {
-        const own = [...account.household.sharing.active, ...account.phoneShares];
-        const counts: Record<number, number> = {};
-        for (const { tkn, vid, uid } of own) {
-          if (uid !== account.idx) continue;
-          counts[vid] = (counts[vid] ?? 0) + (world.watching.get(tkn) ?? 0);
-        }
-        phone.tell('liveViewCount', counts);
-      },
+      receive: ({ world, account, phone }) =>
+        phone.tell('liveViewCount', viewersOf(world, account)),
     }),
   },
 };

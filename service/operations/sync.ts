@@ -2,6 +2,7 @@ import { DEALER_CITIES } from '../data/places';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { text } from '../kit/fields';
+import { sharesFor } from '../shares';
 
 const WIRELESS = 2;
 /** What a report says even without a position. */
@@ -16,6 +17,7 @@ export const sync: Feature = {
         const pictures = `http://${phone.reaches}:${world.filesPort}/pictures`;
         phone.tell('sData', {
           ...household,
+          ...sharesFor(account),
           msync: { msync: changed },
           staticLinks: { VEHICLE_PREFIX: pictures, BILLS_PREFIX: pictures },
         });

@@ -1,6 +1,7 @@
-import type { Account } from '../accounts';
+import { type Account, transportEntry } from '../accounts';
 import { HOME_VIDEOS } from '../data/homeVideos';
 import type { Vehicle } from '../data/records';
+import { SIM_PLAN } from '../data/simPlan';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, record, text } from '../kit/fields';
@@ -8,7 +9,6 @@ import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 
 const VIDEOS_ON_A_PAGE = 3;
-const PUBLIC_TRANSPORT = 6;
 const SIM_TRACKER = 3;
 
 /** The marker styles that each type of vehicle can have. */
@@ -50,13 +50,7 @@ export const vehicles: Feature = {
   actions: {
     insertPubVehicle: action({
       receive({ world, account, phone }) {
-        account.publicTransport ??= {
-          idx: world.newId(),
-          uid: account.idx,
-          typ: PUBLIC_TRANSPORT,
-          prod: 2,
-          did: null,
-        };
+        account.publicTransport ??= transportEntry(world.newId(), account.idx);
         phone.tell('insertPublicVehicle', account.publicTransport);
       },
     }),
@@ -87,7 +81,7 @@ export const vehicles: Feature = {
       query: { vid: digits, hwtyp: optional(digits) },
       answer({ world, account, query: { vid, hwtyp } }) {
         world.vehicleOf(account, vid);
-        return hwtyp === SIM_TRACKER ? { plan: { amt: 699 }, offer: { toPay: 1499 } } : {};
+        return hwtyp === SIM_TRACKER ? SIM_PLAN : {};
       },
     }),
 

@@ -6,14 +6,18 @@ interface Clip {
   seconds: number;
 }
 
-const GUIDES: Readonly<Record<string, string>> = {
-  guideWired01: 'Fitting the tracker',
-  guideVoice01: 'Listening to your vehicle',
-  guideWisp001: 'Turning on the wireless tracker',
-  guideNimbo2w: 'A tracker with a SIM card, for two wheels',
-  guideNimbo4w: 'A tracker with a SIM card, for all others',
-  guideChoice1: 'By yourself or with a mechanic',
-  guideFourWir: 'Four wires, step by step',
+const short = (title: string): Clip => ({ title, seconds: 24 });
+/** Parts of it are shown with the steps of an installation, the last one until 3:12. */
+const whole = (title: string): Clip => ({ title, seconds: 200 });
+
+const GUIDES: Readonly<Record<string, Clip>> = {
+  guideWired01: whole('Fitting the tracker'),
+  guideVoice01: short('Listening to your vehicle'),
+  guideWisp001: short('Turning on the wireless tracker'),
+  guideNimbo2w: short('A tracker with a SIM card, for two wheels'),
+  guideNimbo4w: short('A tracker with a SIM card, for all others'),
+  guideChoice1: short('By yourself or with a mechanic'),
+  guideFourWir: whole('Four wires, step by step'),
 };
 
 /** The guides by the `type` of their pages, which counts from 1. */
@@ -21,8 +25,8 @@ export const guideOf = (type: number): string | undefined => Object.keys(GUIDES)
 
 /** The videos that the demonstration has, by their ids. */
 export const CLIPS: ReadonlyMap<string, Clip> = new Map([
-  ...HOME_VIDEOS.map(({ ytvid, title }) => [ytvid, { title, seconds: 24 }] as const),
-  ...Object.entries(GUIDES).map(([id, title]) => [id, { title, seconds: 24 }] as const),
+  ...HOME_VIDEOS.map(({ ytvid, title }) => [ytvid, short(title)] as const),
+  ...Object.entries(GUIDES),
 ]);
 
 /** How the clip looks: a vehicle on its way through the evening; a player moves it and the sun. */

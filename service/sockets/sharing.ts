@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Share } from '../data/records';
 import { record, text } from '../kit/fields';
 import { figuresOf } from '../phoneRides';
-import { seenBy } from '../shares';
+import { seenBy, viewersOf } from '../shares';
 import type { World } from '../world';
 import { converse } from './frame';
 
@@ -12,8 +12,11 @@ export const sharingSocket = (world: World) => (door: FastifyInstance) =>
     const followed = new Map<string, () => void>();
     const tell = (a: string, d: unknown) => socket.send(JSON.stringify({ a, d }));
 
-    const count = (tkn: string, change: number) =>
+    const count = (tkn: string, change: number) => {
       world.watching.set(tkn, (world.watching.get(tkn) ?? 0) + change);
+      const owner = world.accounts.get(world.shareOf(tkn)?.uid ?? 0);
+      if (owner) world.tell(owner, 'liveViewCount', viewersOf(world, owner));
+    };
     const stop = (tkn: string) => {
       if (followed.has(tkn)) count(tkn, -1);
       followed.get(tkn)?.();

@@ -56,6 +56,24 @@ export const settings = {
     address: process.env.EXPO_PUBLIC_FLIPKART_URL || 'https://flipkart.example',
     path: process.env.EXPO_PUBLIC_FLIPKART_PATH || '/tarvo',
   },
+  /** Where users reach us unless the server names other numbers and addresses. */
+  support: {
+    helplineNumber: process.env.EXPO_PUBLIC_HELPLINE || '+915555500100',
+    whatsappNumber: process.env.EXPO_PUBLIC_WHATSAPP || '+915555500101',
+    dealerNumber: process.env.EXPO_PUBLIC_DEALER_HELPLINE || '+915555500102',
+    emailId: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'help@tarvo.example',
+    salesEmail: process.env.EXPO_PUBLIC_SALES_EMAIL || 'sales@tarvo.example',
+  },
+  /** Called by people who look at trackers before they have one. */
+  demoContact: process.env.EXPO_PUBLIC_DEMO_CONTACT || '+915555500103',
+  /** Who helps with trackers that have a SIM card of their own. */
+  nimboSupport: process.env.EXPO_PUBLIC_NIMBO_SUPPORT || '+915555500104',
+  /** Opens a chat with the number that follows. */
+  whatsappChat: process.env.EXPO_PUBLIC_WHATSAPP_CHAT || 'https://wa.me/',
+  /** The browser that signs up for notifications, in Android's store. */
+  chromeInStore:
+    process.env.EXPO_PUBLIC_CHROME_IN_STORE ||
+    'https://play.google.com/store/apps/details?id=com.android.chrome&hl=en',
   /** Where places are searched on a map. */
   mapSearch: process.env.EXPO_PUBLIC_MAP_SEARCH || 'https://www.google.com/maps/search/',
   /** The host of our videos: their pictures, the pages to watch them on, and its player's script. */
@@ -64,6 +82,8 @@ export const settings = {
   videoScript: process.env.EXPO_PUBLIC_VIDEO_SCRIPT || 'https://www.youtube.com/iframe_api',
   /** A page of the service's site that plays the videos in place of their host. */
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
+  /** The video of the whole installation; without one, that of the tracker in question. */
+  installationVideo: process.env.EXPO_PUBLIC_INSTALLATION_VIDEO,
   /** The map's streets and aerial pictures, as TileJSON; without them the public ones are shown. */
   mapStreets: process.env.EXPO_PUBLIC_MAP_STREETS,
   mapPictures: process.env.EXPO_PUBLIC_MAP_PICTURES,

@@ -33,7 +33,7 @@ const HOST_EVENTS = {
   hist: ping,
   lscrd: record({ ts: number }),
   statd: maybe(record({}, { ec: number, shared: flag })),
-  sdrc: record({ count: number }),
+  sdrc: record({ count: number }, { vid: number }),
   epd: record({ vid: number, fromTs: number, toTs: number }),
   vts: record({ vid: number }, { denominator: number, numerator: number }),
   tljc: nothing,

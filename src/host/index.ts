@@ -1,3 +1,5 @@
+export { Bluetooth, onBluetoothEvent } from './bluetooth';
+export type { BluetoothEvents, BluetoothModule } from './bluetooth/types';
 export { onConnectivity, wayTo } from './connectivity/connectivity';
 export { movedServers } from './connectivity/movedServers';
 export { numberOf, openSocket } from './connectivity/openSocket';
@@ -10,10 +12,12 @@ export {
   keepsBackups,
   makesVideos,
   NativeBL,
+  noticesFalls,
   RV,
   takesScripts,
 } from './modules';
 export { NativeModulesWrapper } from './NativeModulesWrapper';
+export { NoticesView } from './notices/NoticesView';
 export { HostPanel } from './panel/HostPanel';
 export { permissions } from './permissions/permissions';
 export { onBackPress } from './phone/backPress';

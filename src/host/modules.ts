@@ -20,6 +20,9 @@ export const takesScripts = Boolean(NativeModules.EB);
 /** Whether the phone can make videos of rides. */
 export const makesVideos = Boolean(NativeModules.EB);
 
+/** Whether the phone can notice that its owner falls. */
+export const noticesFalls = Boolean(NativeModules.EB);
+
 /** Whether the phone can keep a backup anywhere. */
 export const keepsBackups = Boolean(NativeModules.NativeBL) || hasDrive;
 

@@ -1,5 +1,5 @@
 import { Outlet } from '../base/Outlet';
-import type { DayLook, FuelFigures } from './rideStore/types';
+import type { DayLook, FuelFigures, RecordedRide } from './rideStore/types';
 
 /** How many rides a vehicle had on a day, which is named by its first moment. */
 export interface DayNote {
@@ -20,6 +20,8 @@ export interface Owner {
 export const phoneData = new Outlet<{
   owner(): Owner | undefined;
   noteDay(day: DayNote): void;
+  /** A ride that stays on the phone is in a backup; false when the user has deleted it since. */
+  noteRide(ride: RecordedRide): boolean;
   /** What fuel took and cost at a time in epoch seconds. */
   fuelAt(vehicle: number, time: number): FuelFigures;
   dayLook(vehicle: number): DayLook;

@@ -99,6 +99,20 @@ export interface NativeBLModule extends BackupModule, HistoryModule, RidesModule
   /** Finds a place by its name or address; there may be none. */
   getAddressDetailsFromString(text: string, callback: (place?: Coordinates) => void): void;
 
+  /** Gives the digest of a text with a key, or null for an algorithm that the phone doesn't have. */
+  hmac(
+    text: string,
+    key: string,
+    algorithm: string,
+    callback: (digest: string | null) => void,
+  ): void;
+  /** Keeps the screen on, and lets it go off again. */
+  addScreenOnFlag(): void;
+  clearScreenOnFlag(): void;
+
+  /** Takes back a notification that the phone shows. */
+  cancelNotifWithId(id: number): void;
+
   checkForAppUpdate(immediate: boolean): void;
   finishDownloadedUpdate(): void;
   ignoreBatteryOptimisation(): void;

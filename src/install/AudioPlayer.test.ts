@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { SoundEvents } from '../ui/audio/sound';
-import { PlayerStates, Speaker } from './AudioPlayer';
+import { AudioPlayer, PlayerStates } from './AudioPlayer';
 
 interface Loaded extends SoundEvents {
   address: string;
@@ -23,7 +23,7 @@ beforeEach(() => {
 
 it('plays a clip again without loading it, and tells the end of the newest alone', () => {
   const [first, again, other, sign] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  const speaker = new Speaker(sign);
+  const speaker = new AudioPlayer(sign);
   speaker.playAudio('wires.mp3', first);
   loaded[0]?.onPlay?.();
   loaded[0]?.onEnd?.();
@@ -40,7 +40,7 @@ it('plays a clip again without loading it, and tells the end of the newest alone
 
 it('goes on after a clip that can’t be played, and loads it anew the next time', () => {
   const [end, sign] = [vi.fn(), vi.fn()];
-  const speaker = new Speaker(sign);
+  const speaker = new AudioPlayer(sign);
   speaker.playAudio('wires.mp3', end);
   loaded[0]?.onError?.('gone');
   expect([end.mock.calls.length, sign.mock.calls]).toEqual([1, [[false]]]);

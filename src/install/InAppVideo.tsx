@@ -14,14 +14,11 @@ import { hearPage, type PageMessages, taking } from '../ui/page/messages';
 import { PageScreen } from '../ui/page/PageScreen';
 import type { PageHandle } from '../ui/page/PageView';
 import { isVideoId, YTPlayer, type YTPlayerProps } from '../ui/video';
+import { useSimFirst } from './steps/useStep';
 
-const { CURRENT_INST_STEP, IAI_GUIDELINES_VID_WATCHED, VOICE_MONITOR_WATCHED } =
-  REALM_KEY_VALUE_KEYS;
+const { IAI_GUIDELINES_VID_WATCHED, VOICE_MONITOR_WATCHED } = REALM_KEY_VALUE_KEYS;
 
 const VIDEO = 'LANDSCAPE_VID_MODAL';
-/** The stored step at which the SIM card is still to be activated. */
-const SIM_STEP = 1;
-
 function log(key: string | undefined, params?: Record<string, string>): void {
   const events: Readonly<Record<string, string>> = CL.analyticsEvents.button_click;
   const event = key && events[key];
@@ -45,7 +42,7 @@ function SidewaysVideo(video: Omit<YTPlayerProps, 'landscape'>) {
 export function InAppVideo() {
   const { webViewType, startFBKey, stopFBKey, continueNavigation, voiceMonitor, go_back } =
     useParams<'InAppVideo'>();
-  const { goBack, navigate, replace, reset } = useNavigation();
+  const { goBack, navigate, replace } = useNavigation();
   const [uri] = useState(() =>
     GetUrl(
       AppConfig.siteUrl,
@@ -55,12 +52,7 @@ export function InAppVideo() {
   const page = useRef<PageHandle>(null);
   const videoId = useRef<string>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is decided once, at the opening
-  useEffect(() => {
-    const vehicle = selectedVehicle();
-    const step = vehicle && Realm.getValueFromKeyValue(CURRENT_INST_STEP(vehicle.idx));
-    if (step === SIM_STEP) reset('SimActivation', { vehicle: vehicle!.toJSON() });
-  }, []);
+  useSimFirst('InAppVideo');
   useEffect(() => () => MC.close(VIDEO), []);
 
   const tellWatched = (seconds: number) =>
@@ -93,6 +85,8 @@ export function InAppVideo() {
   };
 
   const goOn = () => {
+    // Who has only looked something up goes on where that was.
+    if (go_back && !continueNavigation) return goBack();
     const vehicle = selectedVehicle();
     const route = checkTarvoWisp(vehicle?.idx) ? 'WirelessInst' : 'DeviceInstallation';
     const next = continueNavigation ?? { route, method: 'navigate' };

@@ -1,4 +1,3 @@
 /** The front door of the installation: from the box to a tracker that works. */
+import './connect';
 import './routes';
-
-export { AudioPlayer, PlayerStates, type Speaker } from './AudioPlayer';

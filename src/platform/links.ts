@@ -16,6 +16,12 @@ export function openDialer(number: string | null | undefined): void {
   openAddress(`${platform.isAndroid ? 'tel' : 'telprompt'}:${number}`);
 }
 
+/** Opens a chat with a number, in which a message is ready to be sent. */
+export function openChat(number: string, message = ''): void {
+  const text = message && `?text=${encodeURIComponent(message)}`;
+  openAddress(settings.whatsappChat + number.replace(/\D/g, '') + text);
+}
+
 /** Shows a place, given as latitude and longitude; anything else is no place. */
 export function openInGoogleMaps(place: readonly number[]): void {
   if (place.length !== 2) return;

@@ -26,19 +26,24 @@ const currentState = () => stateFrom((answer) => NativeBL.getLMStatus(answer));
 
 export const checkLocationStatus = async () => (await currentState()) === LM_STATUS.STARTED;
 
+/** A phone on the move may lose its position again and again. */
+const STATE_NOTICE = 'locationState';
+
 /** Says why there is no position. Takes all that arrives in place of one, and says nothing else. */
 export function showLMAlert(state: unknown): void {
   if (state === LM_STATUS.PERM_DENIED) {
     const settings = { title: getLabel('GOTO_SETTINGS'), onPress: openPermissionSettings };
-    notice(getLabel('LOC_PERM_DENIED_T'), getLabel('LOC_PERM_DENIED'), [
+    const buttons = [
       { title: getLabel('OK_BUTTON'), positive: true },
       ...(platform.isAndroid ? [settings] : []),
-    ]);
+    ];
+    notice(getLabel('LOC_PERM_DENIED_T'), getLabel('LOC_PERM_DENIED'), buttons, STATE_NOTICE);
   } else if (state === LM_STATUS.SERVICE_DISBALED) {
     const text = platform.isAndroid ? 'LOCATION_DISABLED' : 'LOCATION_DISABLED_IOS';
-    notice(getLabel('LOCATION_DISABLED_T'), getLabel(text));
+    notice(getLabel('LOCATION_DISABLED_T'), getLabel(text), undefined, STATE_NOTICE);
   } else if (state === LM_STATUS.UNAVAILABLE) {
-    notice(getLabel('NOTE_LABEL'), getLabel('LOC_SERVICES_UNAVAILABLE'));
+    const text = getLabel('LOC_SERVICES_UNAVAILABLE');
+    notice(getLabel('NOTE_LABEL'), text, undefined, STATE_NOTICE);
   }
 }
 

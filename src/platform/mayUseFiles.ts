@@ -4,13 +4,12 @@ import { getLabel, type LabelKey } from '../store/labels';
 import { PermissionRefused, storagePermission } from './permissions';
 
 /**
- * Whether the phone's files may be used; older phones ask the user. A no for good can only be taken
- * back in the phone's settings; after any other the user reads `refused`.
+ * Resolves when the phone's files may be used; older phones ask the user. A no for good can only be
+ * taken back in the phone's settings; after any other the user reads `refused`. Rejects with the refusal.
  */
-export async function mayUseFiles(refused?: LabelKey): Promise<boolean> {
+export async function askForFiles(refused?: LabelKey): Promise<void> {
   try {
     await storagePermission();
-    return true;
   } catch (refusal) {
     const isForGood = refusal instanceof PermissionRefused && refusal.msg === 'never_ask_again';
     const text = isForGood ? 'STORAGE_PERM_MANUALLY' : refused;
@@ -24,6 +23,12 @@ export async function mayUseFiles(refused?: LabelKey): Promise<boolean> {
         butConfig: { buttons: isForGood ? buttons : undefined },
       });
     }
-    return false;
+    throw refusal;
   }
 }
+
+export const mayUseFiles = (refused?: LabelKey): Promise<boolean> =>
+  askForFiles(refused).then(
+    () => true,
+    () => false,
+  );

@@ -7,8 +7,9 @@ type Buttons = NonNullable<AlertRecord['butConfig']>['buttons'];
 /** The page of the phone's settings where a permission can be granted by hand. */
 export const openPermissionSettings = () => EB.sendMessageToNative({ action: 'openPerm' });
 
-export const notice = (title: string, text: string, buttons?: Buttons) =>
-  alertDialog({ title, body: { text }, butConfig: { buttons } });
+/** One with the key of another takes its place. */
+export const notice = (title: string, text: string, buttons?: Buttons, mkey?: string) =>
+  alertDialog({ title, body: { text }, butConfig: { buttons, mkey } });
 
 /** Tells what does not work now; when the phone will not ask again, it leads to the settings. */
 export function explainRefusal(

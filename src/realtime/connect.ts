@@ -1,6 +1,6 @@
 import { RDH } from '../base/services';
 import { dynamicReceivers } from '../net';
-import { unwatchPhone } from '../platform/phonePositions';
+import { unwatchPhoneAtAll } from '../platform/phonePositions';
 import { leavingChores } from '../users';
 
 /** Where the vehicles were while the phone was not connected. */
@@ -11,5 +11,5 @@ dynamicReceivers.plug({
 
 leavingChores.plug({
   liveData: () => RDH.deinit(),
-  phoneOnMap: () => unwatchPhone('live map'),
+  phonePositions: unwatchPhoneAtAll,
 });

@@ -4,9 +4,10 @@ import './routes';
 
 export { LiveLocation } from './card/LiveLocation';
 export { MapButton } from './components/MapButton';
+export { useMapTheme } from './components/mapTheme';
 export { RealTimeDataHandler } from './data/RealTimeDataHandler';
-export { type ContainedMap, MapContainer } from './map';
+export { type ContainedMap, drawFence, MapContainer } from './map';
 export { showMapOptions } from './options';
 export { DashBoardShare } from './sharing/DashBoardShare';
-export type { IconMap, LivePosition, PointMarker } from './withIcons/IconMap';
+export type { IconMap, PointMarker } from './withIcons/IconMap';
 export { MapWithIcons } from './withIcons/MapWithIcons';

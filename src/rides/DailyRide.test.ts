@@ -23,6 +23,9 @@ const [prepare, release] = [
 
 beforeEach(() => {
   startWithVehicle();
+  Realm.write(() => {
+    for (const idx of [4, 5, 9]) Realm.create('Bikes', { idx, uid: 1, typ: 1, prod: 1, did: idx });
+  });
   provide({ EE: new EventEmitter() });
   [built, handedOver, latest] = [[], [], null];
   vi.spyOn(NativeBL, 'getSdtOfLatestRide').mockImplementation((_vid, answer) => answer(latest));
@@ -86,6 +89,18 @@ it('catches up from the latest day on, and hands over to the rides by phone', as
   expect(built).toEqual(['7: 8', '7: 9']);
 });
 
+it('lets a job begin that has waited for days which came before the first one', async () => {
+  pool(7, 1, 1);
+  await work();
+  expect(handedOver).toEqual([DAILY_RIDE_DONE]);
+});
+
+it('works out what went on after the last look, also when that was before midnight', async () => {
+  DailyRide.instance.updateToday(7);
+  await work();
+  expect(built).toEqual(['7: 0', '7: 1']);
+});
+
 it('works the marked days out anew when the theme changes', async () => {
   const { file } = RealmWrapper;
   file.write(() => {
@@ -96,6 +111,18 @@ it('works the marked days out anew when the theme changes', async () => {
   EE.emitEvent(EVENT_TYPES.SWITCHED_THEME, 'AMBER');
   await work();
   expect(built).toEqual(['7: 1', '7: 3']);
+});
+
+it('leaves days alone that consist of rides by phone', async () => {
+  const { file } = RealmWrapper;
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 6, prod: 2 }));
+  file.write(() => file.create('ServerDailyRide', { vid: 8, sdt: today - DAY }));
+  pool(8, 1, 0);
+  // That of a user who has left.
+  pool(6, 1, 0);
+  EE.emitEvent(EVENT_TYPES.SWITCHED_THEME, 'AMBER');
+  await work();
+  expect(built).toEqual([]);
 });
 
 it('knows what the fuel for a way has cost, if anybody does', () => {

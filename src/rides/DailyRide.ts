@@ -14,9 +14,13 @@ import { fuelAt } from './needs';
 /** How this manager is known to the renderer of pictures. */
 const NEW_DAYS = 'new days';
 const OLD_DAYS = 'old days';
+const TODAY = 'today';
 
 const latestDay = (vid: number) =>
   new Promise<number | null>((resolve) => NativeBL.getSdtOfLatestRide(vid, resolve));
+
+/** Vehicles without a tracker: their days consist of the rides that phones have recorded. */
+const phoneVehicles = () => Realm.objects('Bikes').filtered('did == null');
 
 /** Some days of a vehicle, any of which may be left open. */
 interface DayFilter {
@@ -65,6 +69,7 @@ export class DailyRide extends Manager<DailyRide>() {
     if (vid) days = days.filtered('vid == $0', vid);
     if (from) days = days.filtered('sdt >= $0', from);
     if (to) days = days.filtered('sdt < $0', to);
+    for (const { idx } of phoneVehicles()) days = days.filtered('vid != $0', idx);
     file.write(() => days.update('refresh', true));
   }
 
@@ -83,6 +88,18 @@ export class DailyRide extends Manager<DailyRide>() {
     ridePictures.release(OLD_DAYS);
   }
 
+  /**
+   * Works out the present day as far as it has come, for whoever looks at the list of days now. The one
+   * before may have gone on after the last look at it.
+   */
+  async updateToday(vid: number): Promise<void> {
+    if (this.generatingRides) return;
+    ridePictures.hold(TODAY);
+    const today = getSDTfromTS(Date.now() / 1000);
+    for (const day of daysFrom(getSDTfromTS(today - 1), today)) await this.generateDay(vid, day);
+    ridePictures.release(TODAY);
+  }
+
   /** What the fuel for some metres has cost on a day, in rupees; 0 when nobody knows. */
   getFuelCost(distance: number, day: number, vid = currentUser()?.selVeh ?? 0): number {
     if (!day || !vid) return 0;
@@ -91,6 +108,8 @@ export class DailyRide extends Manager<DailyRide>() {
   }
 
   private onEventPoolDone(pool: VehicleSpan): void {
+    // Without a tracker the rides by phone make up a day. Others may belong to a user who has left.
+    if (!Realm.objectForPrimaryKey('Bikes', pool.vid)?.did) return;
     this.poolsToBeProcessed.push(pool);
     this.tellLoader(true);
     this.work();
@@ -118,8 +137,12 @@ export class DailyRide extends Manager<DailyRide>() {
       await this.generateDailyRide(next!);
     }
     this.generatingRides = false;
+    // The next user's days have the renderer under the same name.
+    if (this.isStopped) return;
     ridePictures.release(NEW_DAYS);
-    if (this.timelineJobCompleted && !this.isStopped) this.dailyRidesGenerated();
+    if (this.timelineJobCompleted) this.dailyRidesGenerated();
+    // The first job may wait for this.
+    else EE.emitEvent(EVENT_TYPES.DAILY_RIDE_DONE);
   }
 
   /** Works out the days of a span, and those since the latest one that is there. */
@@ -158,7 +181,7 @@ export class DailyRide extends Manager<DailyRide>() {
   /** Live figures need not wait for the rides by phone, which come next where there can be any. */
   private dailyRidesGenerated(): void {
     EE.emitEvent(EVENT_TYPES.DAILY_RIDE_DONE);
-    if (Realm.objects('Bikes').filtered('did == null').length) {
+    if (phoneVehicles().length) {
       EE.emitEvent(EVENT_TYPES.FETCH_NEW_RIDES);
     } else this.tellLoader(false);
   }

@@ -11,7 +11,7 @@ import { ownShare } from './own/list';
 import { RidePass } from './own/RidePass';
 import { DAY } from './own/rows';
 import { upload } from './own/upload';
-import { endSharedPosition, sharePosition } from './record/sharePosition';
+import { endSharedPosition, resumeSharedPosition, sharePosition } from './record/sharePosition';
 import { followShareLink } from './shares/links';
 import { storeReceived } from './shares/received';
 import { tellServer } from './sharing/tell';
@@ -30,6 +30,8 @@ export interface RideShareRequest {
 export class Rides extends Manager<Rides>() {
   protected override readonly events: EventTable = {
     FETCH_NEW_RIDES: this.fetchNewRides,
+    // It is stored by the time that its rides are asked for.
+    PUBLIC_VEH_INSERT_RES: () => setTimeout(() => !this.isStopped && this.fetchNewRides(), 0),
     STAT_DONE: (ride) => this.pass.onFigures(ride),
     RIDE_NOT_FOUND: () => this.pass.onNotFound(),
     RIDE_PROCESSED: this.onRideProcessed,
@@ -59,6 +61,7 @@ export class Rides extends Manager<Rides>() {
   override init(): void {
     super.init();
     this.isStopped = false;
+    resumeSharedPosition();
   }
 
   /** Brings the rides in step with the servers, unless the phone is busy with the trackers' days. */
@@ -131,9 +134,15 @@ export class Rides extends Manager<Rides>() {
   /** The servers have worked a ride out anew. */
   private onRideProcessed({ stats }: EventPayloads['RIDE_PROCESSED'][0]): void {
     const { idx } = (stats ?? {}) as { idx?: number };
-    if (Realm.objectForPrimaryKey('Rides', idx)) {
-      syncRows('Rides', [stats as object], { context: 'processed ride' });
-    }
+    const ride = Realm.objectForPrimaryKey('Rides', idx);
+    if (!ride) return;
+    syncRows('Rides', [stats as object], { context: 'processed ride' });
+    if (ride.rdy || !ride.fetchCount) return;
+    // It was asked for while another phone still recorded it.
+    Realm.write(() => {
+      ride.fetchCount = 0;
+    });
+    this.genThumbForNativeRide();
   }
 
   private onSnapshot(snapshot: Snapshot): void {

@@ -102,7 +102,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
     // They come with the first data of the account.
     if (!Realm.objects('Bikes').length) return;
     const tracked = trackedVehicles();
-    this.covered = tracked.toSorted().join();
+    if (!vid) this.covered = tracked.toSorted().join();
     const vehicles = vid ? [vid] : tracked;
     if (!vehicles.length) {
       EE.emitEvent(EVENT_TYPES.FETCH_NEW_RIDES);

@@ -1,7 +1,8 @@
 import { CL } from '../base/services';
 import { type DayNote, phoneData } from '../host';
+import type { RecordedRide } from '../host/rideStore/types';
 import { connectionChores, staticReceivers } from '../net';
-import { RealmWrapper } from '../store';
+import { Realm, RealmWrapper } from '../store';
 import { leavingChores } from '../users';
 import { trackLook } from './days/look';
 import { ridePictures } from './days/ridePictures';
@@ -9,12 +10,15 @@ import { fuelAt } from './needs';
 import { Rides } from './Rides';
 import { storeReceived } from './shares/received';
 import { storeSharing } from './sharing/rows';
+import { Capture } from './video/Capture';
 
 staticReceivers.plug({ sharing: storeSharing, sharedWithMe: storeReceived });
 connectionChores.plug({ upgradeRide: () => void Rides.instance.upgradeRide() });
 
 /** The phone counts the rides of a day; the count is kept for whoever shows it. */
 function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
+  // The phone may end what it has begun for a user who has left.
+  if (!Realm.objectForPrimaryKey('Bikes', vid)) return;
   const days = RealmWrapper.file.objects('ServerDailyRide');
   const day = days.filtered('vid == $0 AND sdt == $1', vid, sdt).at(0);
   if (day?.rideCount === rideCount && !(day.refresh && refresh === false)) return;
@@ -23,7 +27,14 @@ function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
     else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });
   });
 }
-phoneData.plug({ noteDay, fuelAt, dayLook: trackLook });
+
+function noteRide({ typ: _type, mang: _lean, ...ride }: RecordedRide): boolean {
+  // A deleted ride leaves its row behind.
+  if (Realm.objectForPrimaryKey('LocalRides', ride.idx)) return false;
+  Realm.write(() => Realm.create('LocalRides', { ...ride, app: true }));
+  return true;
+}
+phoneData.plug({ noteDay, noteRide, fuelAt, dayLook: trackLook });
 
 function forgetDays(): void {
   const { file } = RealmWrapper;
@@ -32,4 +43,8 @@ function forgetDays(): void {
     .purge()
     .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
 }
-leavingChores.plug({ forgetDays, ridePictures: ridePictures.forget });
+leavingChores.plug({
+  forgetDays,
+  ridePictures: ridePictures.forget,
+  video: () => Capture.instance?.stopCapture(),
+});

@@ -87,3 +87,15 @@ it('tells of a pressed tab, and goes back to the first page of the one that is o
   expect(heard.slice(2)).toEqual([['HomeStack', 'Dashboard'], 'to the top']);
   expect(logged).not.toHaveBeenCalled();
 });
+
+it('tells once which page the open tab shows', async () => {
+  const heard: string[] = [];
+  EE.addEventListener(EVENT_TYPES.ON_NAV_P_TAB_BAR, (page) => heard.push(page));
+  const press = (tab: string) => act(async () => fireEvent.click(screen.getByLabelText(tab)));
+  await press('Account');
+  await press('Home');
+  await open('Home');
+  await open('Dashboard', { vid: 7 });
+  await open('Dashboard', { vid: 8 });
+  expect(heard).toEqual(['Account', 'Home', 'Dashboard']);
+});

@@ -41,14 +41,14 @@ const labels = defineLabels({
     en: 'Choose dates',
     hi: 'तारीखें चुनें',
     mr: 'तारखा निवडा',
-    ta: 'தேதிகளைத் தேர்ந்தெடு',
+    ta: 'தேதி தேர்வு',
     kn: 'ದಿನಾಂಕಗಳನ್ನು ಆಯ್ಕೆಮಾಡಿ',
   },
   REC_VIA_PHONE: {
     en: 'Record with your phone',
     hi: 'फ़ोन से रिकॉर्ड करें',
     mr: 'फोनने रेकॉर्ड करा',
-    ta: 'மொபைலில் ரெக்கார்டு செய்',
+    ta: 'மொபைலில் ரெக்கார்டு',
     kn: 'ಫೋನ್‌ನಿಂದ ರೆಕಾರ್ಡ್ ಮಾಡಿ',
   },
   RECORD_RIDES: {
@@ -153,7 +153,7 @@ const labels = defineLabels({
     en: 'Speed alerts',
     hi: 'रफ़्तार के अलर्ट',
     mr: 'वेगाचे अलर्ट',
-    ta: 'வேக எச்சரிக்கைகள்',
+    ta: 'வேக எச்சரிக்கை',
     kn: 'ವೇಗದ ಎಚ್ಚರಿಕೆಗಳು',
   },
   SPEED_ALERT_INPUT: {

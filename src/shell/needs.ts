@@ -6,12 +6,16 @@ interface ShellNeeds {
   RangeHeader: ComponentType<{ isAO?: boolean }>;
   /** Does what a press of the emergency button does. */
   callForHelp(): void;
+  /** Leads back to the emergency that the user is in, if any. */
+  EmergencyAlertButton: ComponentType<{ top: number }>;
   /** What guards the parked vehicle at the moment, or soon will. */
-  SPActivationStatus: ComponentType<{ onlyActive?: boolean; onPress: () => void }>;
+  SPActivationStatus: ComponentType<{ onPress: () => void }>;
   /** Asks the user how an issue went whose appointment is over. */
   openPendingIssueAlert(pending: { issue: object }): void;
   /** Records rides by phone, with a live map that others may show. */
   PhoneRideMap: ComponentType;
+  /** Asks for a review when the time for one has come. */
+  checkForAppReview(): void;
   /** Asks the user what to say about the application in its store. */
   showAppReviewPopup(): void;
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { HostPanel, onBackPress, ToastView } from '../host';
+import { HostPanel, NoticesView, onBackPress, ToastView } from '../host';
+import { getLabel } from '../store';
 import { InfoBar } from '../ui/infobar/InfoBar';
 import { Text } from '../ui/kit';
 import { ModalContainer, pressBackKey } from '../ui/overlay';
@@ -29,6 +30,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
           </KeyboardRoom>
         </ScreenArea>
       </View>
+      <NoticesView Text={Text} closeName={getLabel('CLOSE')} />
       <ToastView Text={Text} />
       <HostPanel />
     </ThemeContext>

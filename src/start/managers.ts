@@ -1,7 +1,9 @@
+import { BluetoothNetwork, EngineLocks } from '../device';
 import { Debug } from '../log';
 import { WSManager } from '../net/connectivity';
 import { DynamicData, OfflineData, StaticData } from '../net/dispatch';
 import { DailyRide, Rides, TimelineHelper } from '../rides';
+import { EmergencyButton } from '../safety';
 import { Backup } from '../shell';
 import { Fuel, Stats } from '../stats';
 import { RealmWrapper } from '../store';
@@ -21,13 +23,14 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   Common,
   RealmWrapper,
   Fuel,
-  BluetoothNetwork: undefined,
+  BluetoothNetwork,
   TimelineHelper,
   DailyRide,
   Rides,
   Users,
   Stats,
   Devices,
+  EngineLocks,
   Vehicles,
   Sessions,
   OfflineData,
@@ -36,6 +39,7 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   StaticData,
   DynamicData,
   EmergencyContacts,
+  EmergencyButton,
   Ratings: undefined,
   Backup,
   DealerCustomer: undefined,

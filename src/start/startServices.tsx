@@ -7,8 +7,13 @@ import { getLoaderInstance } from '../net';
 import { NetInfo } from '../net/connectivity';
 import { WS, WSSharing } from '../net/sockets';
 import { RealTimeDataHandler } from '../realtime';
+import { getCaptureInstance } from '../rides';
 import { getLabel } from '../store';
-import { crashlyticsDisabled, init as initConstants } from '../store/constants';
+import {
+  crashlyticsDisabled,
+  IS_RIDE_EXPORT_AVAILABLE,
+  init as initConstants,
+} from '../store/constants';
 import { alertDialog } from '../ui/dialogs';
 import { WaitingOverlay } from '../ui/overlay';
 import { Services } from '../users';
@@ -54,6 +59,8 @@ export function startServices(): () => void {
   provide({ MC: earlyModals, alertDialog, waitingOverlay: <WaitingOverlay /> });
   services.EE.emitEvent(EVENT_TYPES.APP_CONTAINER_MOUNTED);
   getLoaderInstance().initLoader();
+  // The phone may be making a video since before the application was started.
+  if (IS_RIDE_EXPORT_AVAILABLE) getCaptureInstance(true);
   return () => {
     host.removeListeners();
     services.WS.dispose();

@@ -23,7 +23,7 @@ function tellFailure(failure: StoreError): void {
   EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
     show: true,
     key: BAR,
-    backgroundColorKey: 'Error',
+    backgroundColorKey: 'ErrorPrimary',
     title: { text: explainFault(fault), colorKey: 'ConstantWhite' },
     button: {
       text: getLabel('OK_BUTTON'),

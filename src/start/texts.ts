@@ -1,5 +1,7 @@
 /** All texts, so that each is there before anybody asks for it. */
 import '../texts/common';
+import '../device/labels';
+import '../install/labels';
 import '../net/connectivity/labels';
 import '../platform/labels';
 import '../realtime/card/labels';
@@ -12,6 +14,12 @@ import '../rides/labels';
 import '../rides/share/labels';
 import '../rides/shared/labels';
 import '../rides/record/labels';
+import '../rides/video/labels';
+import '../safety/emergency/labels';
+import '../safety/fences/labels';
+import '../safety/parking/labels';
+import '../safety/places/labels';
+import '../safety/speed/labels';
 import '../shell/account/labels';
 import '../shell/backup/labels';
 import '../shell/home/labels';
@@ -38,6 +46,7 @@ import '../vehicles/contacts/labels';
 import '../vehicles/edit/labels';
 import '../vehicles/garage/labels';
 import '../vehicles/labels';
+import '../vehicles/notices/labels';
 import '../vehicles/plans/labels';
 import '../vehicles/profile/labels';
 import '../vehicles/removal/labels';

@@ -183,6 +183,8 @@ it('counts the rides that the phone has recorded, all or those with a label', as
     Realm.create('Rides', { ...ride, idx: 2, sdt, visible: false });
     Realm.create('LocalRides', { ...ride, idx: 3, sdt: sdt - 3600, tag: 'Work' });
     Realm.create('LocalRides', { ...ride, idx: 4, sdt, ec: 1 });
+    // The user has deleted it.
+    Realm.create('Rides', { ...ride, idx: 5, sdt, visible: true, isa: false });
   });
   expect(await totals(0)).toMatchObject({ distance: 200, rideScore: 0 });
   expect((await totals(0, NOW, ["Nani's", 'x'])).distance).toBe(100);
@@ -235,6 +237,18 @@ describe('the range', () => {
     EE.emitEvent(EVENT_TYPES.RDH_INIT_FINISH);
     await vi.waitFor(() => expect(ranges).toEqual([`default ${range}`]));
     expect(current().selection.range).toBe(range);
+  });
+
+  it('is told once more when another day has begun', () => {
+    const ranges = heard();
+    vi.advanceTimersByTime(11 * HOUR);
+    expect(ranges).toEqual([]);
+    vi.advanceTimersByTime(25 * HOUR);
+    expect(ranges).toEqual(['TODAY', 'TODAY']);
+    expect(current().curr).toMatchObject(span(at(6, 22), at(6, 23)));
+    Stats.instance.deinit();
+    vi.advanceTimersByTime(48 * HOUR);
+    expect(ranges).toHaveLength(2);
   });
 
   it('stays as the user has chosen it meanwhile', async () => {

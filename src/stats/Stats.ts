@@ -56,16 +56,19 @@ export class Stats extends Manager<Stats>() {
   private days = new DaySync();
   private latest = new RecentDays(this.days.isWanted);
   private search?: object;
+  private midnight?: ReturnType<typeof setTimeout>;
 
   override init(): void {
     super.init();
     this.days = new DaySync();
     this.latest = new RecentDays(this.days.isWanted);
     this.initRangeSelection();
+    this.followDays();
   }
 
   override deinit(): void {
     super.deinit();
+    clearTimeout(this.midnight);
     this.days.end();
     this.search = undefined;
   }
@@ -79,11 +82,24 @@ export class Stats extends Manager<Stats>() {
 
   /** Chooses a range, on top of the ones before it or in their place. */
   updateSelectedRange(group: string, range: string, push = false): void {
-    const option = getRangeOptions()[group]!.options[range]!;
-    const custom = option.custom && { ...this.customRange };
-    const selection = { group, range, ...(custom && { custom }) };
+    const isCustom = getRangeOptions()[group]!.options[range]!.custom;
+    const selection = { group, range, ...(isCustom && { custom: { ...this.customRange } }) };
     this.selectedRanges = push ? [...this.selectedRanges, selection] : [selection];
-    EE.emitEvent(EVENT_TYPES.UPDATED_STATS_RANGE, { ...option, ...custom }, selection);
+    this.announceRange();
+  }
+
+  private announceRange(): void {
+    const { curr, selection } = this.getSelectedRange();
+    EE.emitEvent(EVENT_TYPES.UPDATED_STATS_RANGE, curr, selection);
+  }
+
+  /** After midnight, today is another day. */
+  private followDays(): void {
+    const follow = () => {
+      this.announceRange();
+      this.followDays();
+    };
+    this.midnight = setTimeout(follow, dayAfter(Date.now()) - Date.now());
   }
 
   /**

@@ -1,4 +1,6 @@
+import type { ComponentType } from 'react';
 import { Outlet } from '../base/Outlet';
+import type { Values } from '../store';
 
 /** What the statistics want of rooms above them. */
 export const statsNeeds = new Outlet<{
@@ -7,4 +9,6 @@ export const statsNeeds = new Outlet<{
     options: { preLabels?: readonly string[] },
     onApply: (labels: string[]) => void,
   ): void;
+  /** Sells the activation of the SIM card in a vehicle's tracker, in place of a page's content. */
+  NimboRecharge: ComponentType<{ vehicle?: Values<'Bikes'> }>;
 }>();

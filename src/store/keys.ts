@@ -159,9 +159,9 @@ const ofUser = {
   /** By tracker, the state of its engine lock and the count of its changes, as seen by Bluetooth. */
   BT_RELAY_COUNT:
     one<{ did: number; RLYS: string | number; RLYC: string | number }[]>('BT_RelayCount'),
-  /** The number of the SIM card, which listening calls. */
-  DEVICE_MOB: one<string>('DEVICE_MOB'),
-  BATTERY_MODE: one<number>('BATTERY_MODE'),
+  /** By vehicle, the number of the SIM card in its tracker, which listening calls. */
+  DEVICE_MOB: each<string>('DEVICE_MOB_$'),
+  BATTERY_MODE: each<number>('BATTERY_MODE_$'),
   WARRANTY_OFFER: each<{ offer?: { endTs?: number } }>('WARRANTY_OFFER_$'),
   /** In epoch ms. */
   WARRANTY_OFFER_SHOWN: each<number>('WARRANTY_OFFER_$_lastShown'),
@@ -213,8 +213,10 @@ export const REALM_KEY_VALUE_KEYS = { ...ofPhone, ...ofUser };
 /** What nobody reads any more, though files of older versions hold it. */
 const OF_FORMER_USERS = [
   'AddVehicle_Skipped',
+  'BATTERY_MODE',
   'bikePoolSurveyDone',
   'CCnums',
+  'DEVICE_MOB',
   'firstPingRide',
   'fuelOpened',
   'gotDev',

@@ -1,5 +1,5 @@
 import { Realm } from '.';
-import { FUEL_TYPES, HW_TYPE, TARVO_PRODUCT_TYPES } from './constants';
+import { FUEL_TYPES, HARNESS_TYPE, HW_TYPE, TARVO_PRODUCT_TYPES } from './constants';
 
 type Id = number | null | undefined;
 
@@ -14,6 +14,9 @@ function hasTracker(id: Id, model: number): boolean {
 export const checkTarvoDevice = (vehicleId: Id) => hasTracker(vehicleId, HW_TYPE.TARVO_WIRED);
 export const checkTarvoWisp = (vehicleId: Id) => hasTracker(vehicleId, HW_TYPE.TARVO_WIRELESS);
 export const checkTarvoNimbo = (vehicleId: Id) => hasTracker(vehicleId, HW_TYPE.TARVO_NIMBO);
+
+/** Whether a tracker with this `wiredConf` can lock the engine; higher numbers than 4 can, too. */
+export const hasFourWires = (harness: Id): boolean => (harness ?? 0) >= HARNESS_TYPE.FOUR_WIRED;
 
 export const checkElectricVehicle = (vehicleId: Id) =>
   vehicleWith(vehicleId)?.ftyp === FUEL_TYPES.ELECTRIC;

@@ -21,12 +21,14 @@ it('tells the server of engine locks that it does not know yet', () => {
     seen(110, '9'),
   ]);
   const heard = record('DEVICES');
-  Devices.instance.saveDevices([device(70), device(90)]);
+  // Ids may come as text.
+  const devices = [device(70, { idx: '70' }), device(90)];
+  Devices.instance.saveDevices(devices);
   expect(sendJson.mock.calls).toEqual([['bt_relay', { idx: 70, state: 1, count: 10 }]]);
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.BT_RELAY_COUNT, 'spoilt' as never);
   Devices.instance.saveDevices([]);
   expect(heard).toEqual([
-    ['DEVICES', [device(70), device(90)]],
+    ['DEVICES', devices],
     ['DEVICES', []],
   ]);
   expect(Devices.instance.devsInRealm.length).toBe(0);

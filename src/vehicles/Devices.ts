@@ -1,6 +1,7 @@
 import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { EE } from '../base/services';
+import { settings } from '../base/settings';
 import { getLabel, Realm, type Row, type Rows, type Values } from '../store';
 import { selectedVehicle } from '../store/selected';
 import { fetchProduct, fetchTutorials, uploadPicture } from './installation/api';
@@ -23,6 +24,7 @@ import { showDeviceNotice } from './tracker/notice';
 import { markPairing, markUnpairing } from './tracker/pairing';
 import { RemoteHelp } from './tracker/RemoteHelp';
 import { storeDevices } from './tracker/received';
+import { getNimboWhatsappSupportMessage, nimboRecharge } from './tracker/simSupport';
 import { forgetDevice } from './tracker/unmapping';
 
 /** The trackers in the user's vehicles, with their data plans and warranties. */
@@ -116,6 +118,11 @@ export class Devices extends Manager<Devices>() {
   getVideoTutorial() {
     return fetchTutorials(selectedVehicle()?.hwtyp);
   }
+
+  // Trackers with a SIM card of their own
+  readonly nimboSupport = settings.nimboSupport;
+  readonly nimboRecharge = nimboRecharge;
+  readonly getNimboWhatsappSupportMessage = getNimboWhatsappSupportMessage;
 
   // Internet for the tracker, and help from afar
   readonly markPairing = markPairing;

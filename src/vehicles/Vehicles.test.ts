@@ -5,7 +5,8 @@ import { type Address, NativeBL } from '../host';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { markTriggered } from '../store/triggers';
-import { photoOf, Vehicles, vehicleNeeds } from '.';
+import { Vehicles, vehicleNeeds } from '.';
+import { photoOf } from './look/photo';
 import { record, sendJson, startVehicles } from './testing';
 
 beforeEach(startVehicles);

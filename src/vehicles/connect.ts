@@ -1,5 +1,6 @@
 import { replayers, staticReceivers } from '../net';
-import { leavingChores } from '../users';
+import { leavingChores, setupNeeds } from '../users';
+import { Devices } from './Devices';
 import { EmergencyContacts } from './EmergencyContacts';
 import { MARKER_PATH } from './look/api';
 import { replayMarker } from './look/saveMarker';
@@ -10,4 +11,7 @@ staticReceivers.plug({
   eCont: (records) => EmergencyContacts.instance.saveEcontacts(records),
 });
 replayers.plug({ [MARKER_PATH]: replayMarker });
+setupNeeds.plug({
+  loadInstallation: (vehicle) => Devices.instance.getInstallationResources(vehicle),
+});
 leavingChores.plug({ vehicles: () => Vehicles.instance.deinit() });

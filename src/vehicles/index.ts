@@ -4,12 +4,15 @@ import './routes';
 
 export { Devices } from './Devices';
 export { EmergencyContacts } from './EmergencyContacts';
+export { NamePicker } from './edit/NamePicker';
+export type { Model, Named } from './edit/rules';
+export { useModels } from './edit/useModels';
 export { GarageVehicle } from './garage/GarageVehicle';
 export { GradientRectangle } from './look/GradientRectangle';
 export { getMarkerAsset, getSelectedVehIcStyle, stateNow } from './look/look';
 export { MarkerSelector } from './look/MarkerSelector';
 export { ExtendedTopTriangle } from './look/PhotoPin';
-export { photoOf, photoPinOf } from './look/photo';
+export { photoPinOf } from './look/photo';
 export { VehiclePicture } from './look/VehiclePicture';
 export { type ParkingBreach, vehicleNeeds } from './needs';
 export { OfferCard } from './offers/OfferCard';

@@ -7,8 +7,9 @@ import { connectToService, reconnect } from '../net/testing';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { Common, Users } from '../users';
-import { Devices, EmergencyContacts, photoOf, Vehicles } from '.';
+import { Devices, EmergencyContacts, Vehicles } from '.';
 import { keepLook } from './look/look';
+import { photoOf } from './look/photo';
 import { record } from './testing';
 
 const MOTORCYCLE = 2001;
@@ -69,7 +70,7 @@ it('offers the SIM plan of the vehicle that is selected in the end', async () =>
   expect(Vehicles.instance.simPlanDetails).toEqual({});
   select(CAR);
   await vi.waitUntil(() => Vehicles.instance.simPlanDetails.amt === 699);
-  expect(Vehicles.instance.simWarrantyComboDetails).toEqual({ toPay: 1499 });
+  expect(Vehicles.instance.simWarrantyComboDetails).toMatchObject({ toPay: 1499 });
 });
 
 function choose(icon: number): void {

@@ -6,19 +6,31 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { findChromium } from '../../../tools/chromium';
+import { animated } from './animated';
 import { BANNER_PICTURES } from './banners';
 import { CITY_PICTURES } from './cities';
+import { INTRODUCTION } from './introduction';
+import { MOUNTING_PICTURES } from './mounting';
 import { TOUR_PICTURES } from './tour';
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
+const draw = async (svg: string) => {
+  await page.setContent(`<body style="margin:0">${svg}`);
+  return page.locator('svg').screenshot({ omitBackground: true });
+};
+const keep = (name: string, bytes: Buffer) =>
+  writeFileSync(join(import.meta.dirname, `${name}.png`), bytes);
+
 for (const [name, svg] of Object.entries({
   ...BANNER_PICTURES,
   ...CITY_PICTURES,
+  ...MOUNTING_PICTURES,
   ...TOUR_PICTURES,
 })) {
-  await page.setContent(`<body style="margin:0">${svg}`);
-  const bytes = await page.locator('svg').screenshot({ omitBackground: true });
-  writeFileSync(join(import.meta.dirname, `${name}.png`), bytes);
+  keep(name, await draw(svg));
 }
+const frames: Buffer[] = [];
+for (const svg of INTRODUCTION.frames) frames.push(await draw(svg));
+keep('introduction', animated(frames, INTRODUCTION.delays));
 await browser.close();

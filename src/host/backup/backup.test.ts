@@ -3,6 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { onHostEvent } from '../events';
 import { forgetTracks, keptHistory, restoreHistory } from '../history';
 import { type Owner, phoneData } from '../phoneData';
+import { recordings } from '../rideStore/recordings';
+import type { RecordedRide } from '../rideStore/types';
 import { backup } from '.';
 import { driveFault } from './drive.web';
 
@@ -86,4 +88,26 @@ it('keeps the past of the vehicles for each user, and brings back that of the ow
   await logIn({ idx: 1, vehicles: [8] });
   expect(await restore()).toBe('done');
   expect(await keptHistory(7)).toEqual([]);
+});
+
+it('brings back the rides that were recorded to stay on the phone, unless they are deleted', async () => {
+  const [kept, gone] = [1, 2].map((no) => {
+    return { no, rid: 86_400 + no, typ: 1, vid: 9, sdt: 86_410, edt: 86_420, hasEnded: true };
+  });
+  const track = [point, { ...point, ts: 86_420, lat: 26.901, ignition: false }];
+  await logIn({ idx: 3, vehicles: [9] });
+  for (const one of [kept!, gone!]) {
+    await recordings.add(one.no, track);
+    await recordings.keep(one);
+  }
+  expect(await backUp()).toEqual([9]);
+
+  await recordings.forget();
+  const noteRide = vi.fn(({ idx }: RecordedRide) => idx !== gone!.rid);
+  phoneData.plug({ noteRide });
+  expect(await restore()).toBe('done');
+  expect(noteRide).toHaveBeenCalledWith(expect.objectContaining({ idx: kept!.rid, ec: 2 }));
+  expect(await recordings.all()).toEqual([kept]);
+  expect(await recordings.track(kept!)).toEqual(track);
+  expect(told).toContainEqual(['olrf', { vid: 9 }]);
 });

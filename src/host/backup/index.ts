@@ -2,6 +2,7 @@ import { sendHostEvent } from '../events';
 import { type KeptVehicle, keptHistory, restoreHistory } from '../history';
 import { deviceInfo } from '../phone/deviceInfo';
 import { phoneData } from '../phoneData';
+import { type KeptRide, keptRides, restoreRides } from '../rideStore/keptRides';
 import { storage } from '../storage/storage';
 import type { BackupModule } from '../types';
 import { drive } from './drive';
@@ -24,13 +25,20 @@ function signedIn() {
 
 let isBackingUp = false;
 
+/** Older backups have nothing of rides that the phone has recorded. */
+type Kept = KeptVehicle & { rides?: KeptRide[] };
+
 /** Collects what the phone keeps of the vehicles' past, and brings it to the account. */
-async function backUp(vehicles: readonly number[]) {
-  const { idx, account, drive } = signedIn();
-  const kept: KeptVehicle[] = [];
+async function backUp(tracked: readonly number[]) {
+  const { idx, account, drive, vehicles: own } = signedIn();
+  // Whichever vehicle they belong to, nobody else can bring them back.
+  const recorded = await keptRides(own);
+  const vehicles = [...new Set([...tracked, ...recorded.keys()])];
+  const kept: Kept[] = [];
   for (const [i, vid] of vehicles.entries()) {
     const days = await keptHistory(vid);
-    if (days.length) kept.push({ vid, days });
+    const rides = recorded.get(vid);
+    if (days.length || rides) kept.push({ vid, days, rides });
     const percent = Math.floor((100 * (i + 1)) / vehicles.length);
     sendHostEvent('rbkpp', { backupProgress: true, percent });
   }
@@ -44,7 +52,7 @@ async function backUp(vehicles: readonly number[]) {
   }
   return {
     ts: Date.now(),
-    vehDtls: kept.map(({ vid, days }) => ({ vid, size: JSON.stringify(days).length })),
+    vehDtls: kept.map(({ vid, ...past }) => ({ vid, size: JSON.stringify(past).length })),
     devInfo: `${deviceInfo.brand} ${deviceInfo.model}`,
   };
 }
@@ -56,8 +64,12 @@ async function restore(): Promise<void> {
     if (percent < 100) sendHostEvent('rbkpp', { percent });
   });
   if (!backup) throw new Error('The account keeps no backup');
-  const kept: KeptVehicle[] = JSON.parse(backup);
-  for (const vehicle of kept) if (vehicles.includes(vehicle.vid)) await restoreHistory(vehicle);
+  const kept: Kept[] = JSON.parse(backup);
+  for (const { vid, days, rides = [] } of kept) {
+    if (!vehicles.includes(vid)) continue;
+    await restoreHistory({ vid, days });
+    await restoreRides(vid, rides);
+  }
   sendHostEvent('rbkpp', { percent: 100 });
 }
 

@@ -1,14 +1,16 @@
 import { takeHostEvent } from '../events';
+import { showNotice } from '../notices/notices';
 import { onConnectivity } from './connectivity';
 import { openSocket } from './openSocket';
 
 /** The host's own connections to the servers by their purpose. */
 const sockets = new Map<string, { address: string; close: () => void }>();
 
-/** Only the events of the host come in this way; anything else is dropped. */
+/** Only notices and the events of the host come in this way; anything else is dropped. */
 function receive(frame: unknown): void {
   const { a: event, d: payload } = JSON.parse(String(frame));
-  takeHostEvent(event, payload);
+  if (event === 'notice') showNotice(payload);
+  else takeHostEvent(event, payload);
 }
 
 /** Holds a connection, opening it again after each loss; a new address replaces the old one. */

@@ -2,7 +2,7 @@ import { listen } from '../../base/bus';
 import { sendHostEvent } from '../events';
 import { listDays } from '../rideStore/listDays';
 import { dayAround, now } from './calendar';
-import { outdate } from './fetchDays';
+import { outdate, watchUser } from './fetchDays';
 import { kept } from './kept';
 import { latestRides, ridesBetween } from './tracks';
 
@@ -17,6 +17,8 @@ const LISTED = 90 * 86_400;
 
 /** The vehicles of the latest job; an earlier one is over. */
 let wanted: readonly number[] = [];
+/** Those of all jobs: one may be for a single vehicle. */
+const tracked = new Set<number>();
 let stopListening: (() => void) | undefined;
 
 /** Whether the day of each vehicle is known up to a time. */
@@ -28,8 +30,10 @@ async function isKnown(vehicles: readonly number[], time: number): Promise<boole
 
 /** Brings the latest days of a vehicle, and tells the application how far that is. */
 async function update(vid: number): Promise<void> {
+  const isSameUser = watchUser();
   sendHostEvent('vts', { vid, denominator: 1 });
   await latestRides(vid);
+  if (!isSameUser()) return;
   await listDays(vid, dayAround(now() - LISTED).from, now());
   sendHostEvent('vts', { vid, numerator: 0 });
 }
@@ -37,16 +41,20 @@ async function update(vid: number): Promise<void> {
 /** Brings the history up to date, and once more when what is missing now can be had. */
 export async function startJob(vehicles: readonly number[]): Promise<void> {
   wanted = vehicles;
+  for (const vid of vehicles) tracked.add(vid);
   // The servers name the days that they have worked out anew on the connection that the phone shares.
   stopListening ??= listen({
     UPDATE_DAILY_RIDE_SERVER({ vid, from, to }) {
-      for (const one of vid ? [vid] : wanted) outdate(one, from || 0, to || now());
+      for (const one of vid ? [vid] : tracked) outdate(one, from || 0, to || now());
     },
   });
   // The same event may have led here; then its days count as outdated before anybody looks at them.
   await null;
   const start = now();
+  const isSameUser = watchUser();
   await Promise.all(vehicles.map(update));
+  // The next user has a job of their own.
+  if (!isSameUser()) return;
   kept.dropTracks(start - TRACKS_KEPT).catch((error) => console.warn('Old tracks stay', error));
   sendHostEvent('tljc');
   let isMissing = false;
@@ -58,10 +66,11 @@ export async function startJob(vehicles: readonly number[]): Promise<void> {
 }
 
 /** Whether a tracker tells what this vehicle does. */
-export const isTracked = (vid: number): boolean => wanted.includes(vid);
+export const isTracked = (vid: number): boolean => tracked.has(vid);
 
 export function endJob(): void {
   wanted = [];
+  tracked.clear();
   stopListening?.();
   stopListening = undefined;
 }

@@ -21,6 +21,17 @@ export interface Surroundings {
   pushToken?: string;
   /** A phone book, where the browser has none. */
   contacts?: readonly PhoneBookEntry[];
+  bluetooth?: BluetoothState;
+}
+
+/** The phone's Bluetooth, which is on and does nothing else if nothing is said. */
+export interface BluetoothState {
+  isOff?: boolean;
+  /** It shares its internet. */
+  isSharing?: boolean;
+  /** Others find it. */
+  isVisible?: boolean;
+  name?: string;
 }
 
 const KEY = 'surroundings';

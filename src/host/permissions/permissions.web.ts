@@ -35,22 +35,29 @@ const location: Asked = {
   ask: async () => (await location.held()) || isPermitted(await position.askPermission()),
 };
 
-const CONTACTS = 'android.permission.READ_CONTACTS';
+/** For what no browser asks, the page asks like a phone, and keeps a yes. */
+function askUser(question: string, ...wanted: Permission[]): boolean {
+  const isGranted = window.confirm(question);
+  if (isGranted) {
+    const granted = Object.fromEntries(wanted.map((permission) => [permission, 'granted']));
+    changeSurroundings({ permissions: { ...surroundings.get().permissions, ...granted } });
+  }
+  return isGranted;
+}
 
-/**
- * A browser that has contacts asks about them itself; elsewhere the page asks like a phone, and keeps
- * a yes.
- */
+const CONTACTS = 'android.permission.READ_CONTACTS';
+const SCAN = 'android.permission.BLUETOOTH_SCAN';
+const CONNECT = 'android.permission.BLUETOOTH_CONNECT';
+
+/** A browser that has contacts asks about them itself. */
 const contacts: Asked = {
   held: async () => 'contacts' in navigator,
-  async ask() {
-    const isGranted = window.confirm('Allow Tarvo to access your contacts?');
-    if (isGranted) {
-      const { permissions } = surroundings.get();
-      changeSurroundings({ permissions: { ...permissions, [CONTACTS]: 'granted' } });
-    }
-    return isGranted;
-  },
+  ask: async () => askUser('Allow Tarvo to access your contacts?', CONTACTS),
+};
+
+const nearbyDevices: Asked = {
+  held: async () => false,
+  ask: async () => askUser('Allow Tarvo to find and connect to devices nearby?', SCAN, CONNECT),
 };
 
 /** What a browser can be asked for; everything else is granted in the panel only. */
@@ -61,6 +68,8 @@ const ASKED: Partial<Record<Permission, Asked>> = {
   'android.permission.ACCESS_BACKGROUND_LOCATION': location,
   'android.permission.CAMERA': captureDevice('camera', { video: true }),
   [CONTACTS]: contacts,
+  [SCAN]: nearbyDevices,
+  [CONNECT]: nearbyDevices,
   'android.permission.RECORD_AUDIO': captureDevice('microphone', { audio: true }),
   'android.permission.POST_NOTIFICATIONS': {
     held: async () => Notification.permission === 'granted',

@@ -38,6 +38,7 @@ export class DayList {
   configure({ vid = 0, themeMap, showFuelStats = false }: Partial<ListData>): void {
     const colors = themeMap ?? this.shown.colors;
     this.count = -1;
+    this.colors = undefined;
     this.show({ vid, days: [], colors, hasFuel: showFuelStats });
     this.refresh();
   }
@@ -58,7 +59,7 @@ export class DayList {
     if (vid !== this.shown.vid) return;
     this.all = all;
     this.show({ days: this.chosen(), colors });
-    if (vid && all.length !== this.count) sendHostEvent('sdrc', { count: all.length });
+    if (vid && all.length !== this.count) sendHostEvent('sdrc', { vid, count: all.length });
     this.count = all.length;
     bringPast(vid);
   }

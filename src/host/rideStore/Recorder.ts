@@ -37,6 +37,8 @@ export class Recorder {
   private beat?: ReturnType<typeof setInterval>;
   private heardAt = Date.now();
   private isFollowed = false;
+  /** The phone has said that it can't tell where it is. */
+  private isBlind = false;
   private saving = Promise.resolve();
 
   constructor(
@@ -47,12 +49,14 @@ export class Recorder {
   ) {}
 
   start(): void {
-    this.stopWatching = position.watch(INTERVAL, (news) => {
-      this.isFollowed = typeof news === 'object';
-      this.heardAt = Date.now();
-      if (typeof news === 'object') this.add(pointOf(news, this.track.at(-1)));
-    });
+    this.watch();
     this.beat = setInterval(() => {
+      if (this.isBlind) {
+        // Once its location is off, it says nothing of its own when that is on again.
+        this.stopWatching();
+        this.watch();
+        return;
+      }
       const last = this.track.at(-1);
       if (last && this.isFollowed && Date.now() - this.heardAt >= SILENCE)
         this.add({ ...last, ts: now(), spd: 0 });
@@ -73,6 +77,15 @@ export class Recorder {
     }
     this.save();
     await this.saving;
+  }
+
+  private watch(): void {
+    this.stopWatching = position.watch(INTERVAL, (news) => {
+      this.isFollowed = typeof news === 'object';
+      this.isBlind = !this.isFollowed;
+      this.heardAt = Date.now();
+      if (typeof news === 'object') this.add(pointOf(news, this.track.at(-1)));
+    });
   }
 
   private add(point: TrackPoint | undefined): void {

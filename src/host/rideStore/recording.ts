@@ -25,6 +25,8 @@ const NEW = 1;
 const KEY = 'recordedRide';
 
 let recorder: Recorder | undefined;
+/** The one that is just writing down the end of its ride. */
+let ending: Recorder | undefined;
 
 const isSame = (ride: RideKey, { rid, typ }: RideKey) => ride.rid === rid && ride.typ === typ;
 
@@ -42,8 +44,10 @@ const recorderFor = (ride: Recording, recorded: Recorder['track'] = []) =>
 
 async function end(running: Recorder, tag?: string): Promise<Recording> {
   recorder = undefined;
+  ending = running;
   storage.remove(KEY);
   await running.stop();
+  if (ending === running) ending = undefined;
   const ride = { ...running.ride, hasEnded: true, ...(tag !== undefined && { tag }) };
   await recordings.keep(ride);
   return ride;
@@ -138,7 +142,8 @@ export const recording: RecordingModule = {
   async upgradeRide(accepted, callback) {
     for (const { idx, appidx } of accepted) {
       const key = { rid: appidx, typ: ONLINE };
-      if (recorder && isSame(recorder.ride, key)) recorder.ride = { ...recorder.ride, rid: idx };
+      const one = [recorder, ending].find((busy) => busy && isSame(busy.ride, key));
+      if (one) one.ride = { ...one.ride, rid: idx };
       const ride = await recordings.find(key);
       if (ride) await recordings.keep({ ...ride, rid: idx });
     }

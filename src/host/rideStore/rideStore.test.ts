@@ -67,7 +67,8 @@ beforeEach(async () => {
     return { ok: true, status: 200, json: async () => ({ data: [] }) };
   });
   host = await start();
-});
+  // All of the phone's scripts are loaded anew.
+}, 60_000);
 afterEach(async () => {
   const { forgetRides } = await import('.');
   await forgetRides();
@@ -116,6 +117,15 @@ it('records one ride at a time, tells the same end again, and keeps none without
   await record(VID, standing);
   expect(await stop(standing)).toMatchObject({ rdy: false });
   expect(await stop(standing)).toBeUndefined();
+});
+
+it('keeps the number that the servers give a ride while it ends', async () => {
+  await record();
+  await pass(5000);
+  const ended = stop();
+  await new Promise<void>((resolve) => host.rides.upgradeRide([{ idx: 501, appidx: -1 }], resolve));
+  await ended;
+  expect(await stop({ rid: 501, typ: 0 })).toMatchObject({ idx: 501, rdy: true });
 });
 
 it('lists days with what they amount to, and without the rides that are deleted', async () => {

@@ -15,13 +15,18 @@ let isAskedAgain = false;
 const isWaiting = ({ rid, typ, hasEnded, isSent }: Awaited<ReturnType<typeof recordings.all>>[0]) =>
   typ === 0 && rid > 0 && hasEnded && !isSent;
 
+/** The servers have trouble, or know of no session just now. */
+const isForLater = (status: number) => status >= 500 || status === 401;
+
 /** False when the servers could not be reached; what they refuse is not offered again. */
 async function sendAll(): Promise<boolean> {
   for (const ride of (await recordings.all()).filter(isWaiting)) {
     const track = await recordings.track(ride);
+    // It has been deleted since, or its user has left.
+    if (!track.length) continue;
     const body = { ...finalRide(ride, track), track: pointsForServer(track) };
     const answer = await askServers('ride', { body }).catch(() => undefined);
-    if (!answer || answer.status >= 500) return false;
+    if (!answer || isForLater(answer.status)) return false;
     if (!answer.ok) console.warn(`The servers refuse the track of ride ${ride.rid}`);
     // It may have got another id or have been deleted meanwhile.
     const current = await recordings.find(ride);

@@ -1,6 +1,7 @@
 import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
+import { tellCounts } from '../history/counts';
 import { watchLinks } from '../phone/openedLinks';
 import { system } from '../phone/system';
 import { follow } from '../position/follow';
@@ -45,6 +46,7 @@ const toNative: Handlers<HostActions> = {
   ready() {
     locationShare.resume();
     resumeRide();
+    tellCounts();
     watchLinks();
   },
   clearSplash: nothing,

@@ -1,6 +1,9 @@
 import { backup } from '../backup';
+import { hmac } from '../bluetooth/hmac';
 import { history } from '../history';
+import { takeBackNotice } from '../notices/notices';
 import { deviceInfo } from '../phone/deviceInfo';
+import { screenOn } from '../phone/screenOn';
 import { system } from '../phone/system';
 import { LOCATION } from '../position/locationStates';
 import { position } from '../position/position';
@@ -33,6 +36,8 @@ export const NativeBL: NativeBLModule = {
   ...backup,
   ...history,
   ...rides,
+  ...screenOn,
+  hmac,
   deviceInfo,
 
   getCookie: (address, callback) => answer(cookies.of(address), null, callback),
@@ -51,6 +56,8 @@ export const NativeBL: NativeBLModule = {
     callback((await within(PATIENCE, position.addressOf(place))) ?? {}),
   getAddressDetailsFromString: async (text, callback) =>
     callback(await within(PATIENCE, position.placeOf(text))),
+
+  cancelNotifWithId: takeBackNotice,
 
   checkForAppUpdate: () => unavailable('update the application'),
   finishDownloadedUpdate: () => unavailable('update the application'),

@@ -115,7 +115,7 @@ export const serverActions: Readonly<Record<string, Action>> = {
   liveViewCount: toBus('LIVE_VIEW_COUNT', maybe(map(number))),
 
   emergencyResponders: toBus('EMERGENCY_RESPONDERS', maybe(records)),
-  terminateEmergency: toBus('TERMINATE_EMERGENCY', number),
+  terminateEmergency: toBus('TERMINATE_EMERGENCY', maybe(number)),
   emergencyVictim: toBus(
     'EMERGENCY_VICTIM',
     record({ uid: number }, { nm: text, cmob: text, coord: list(number) }),

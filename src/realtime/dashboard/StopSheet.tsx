@@ -24,7 +24,7 @@ interface StopSheetProps {
   children?: ReactNode;
 }
 
-export const INITIAL_STOP = 1;
+const INITIAL_STOP = 1;
 
 /** So many points make a drag out of a touch. */
 const SLOP = 6;

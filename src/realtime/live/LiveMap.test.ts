@@ -299,7 +299,10 @@ describe('somebody else’s vehicle', () => {
     live.onMarkerClick(String(OTHERS));
     expect(live.selected && idOf(live.selected)).toBe(OTHERS);
     alertDialog.mockClear();
-    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS });
+    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS, rid: [31] });
+    expect(isOnMap()).toBe(true);
+    // The position of a phone counts as ride 0.
+    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS, rid: [0] });
     expect([isOnMap(), alertDialog.mock.calls.length]).toEqual([false, 1]);
 
     share();

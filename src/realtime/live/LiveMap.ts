@@ -207,10 +207,10 @@ export class LiveMap {
     }
   }
 
-  /** Its owner has stopped it; of single rides this map shows nothing. */
+  /** Its owner has stopped it; of single rides, whose numbers are above 0, this map shows nothing. */
   private onShareEnd({ vid, rid }: EventPayloads['SHARE_STOPPED'][0]): void {
     const share = this.shared.get(vid);
-    if (!share || rid?.length) return;
+    if (!share || rid?.[0]) return;
     const isSelected = this.selected && !isOwn(this.selected) && this.selected.vid === vid;
     if (isSelected) tell('SHARE_LINK_DISABLED');
     removeShare(share.tkn);

@@ -59,11 +59,11 @@ const labels = defineLabels({
     kn: 'Google Maps ನಲ್ಲಿ ತೆರೆಯಿರಿ',
   },
   SELF_SHARE_ALERT: {
-    en: 'This is your own shared location.',
-    hi: 'यह आपकी अपनी शेयर की गई लोकेशन है।',
-    mr: 'हे तुम्हीच शेअर केलेले लोकेशन आहे.',
-    ta: 'இது நீங்களே பகிர்ந்த இருப்பிடம்.',
-    kn: 'ಇದು ನೀವೇ ಹಂಚಿಕೊಂಡ ಸ್ಥಳ.',
+    en: 'You shared this yourself.',
+    hi: 'यह आपने ही शेयर किया है।',
+    mr: 'हे तुम्हीच शेअर केले आहे.',
+    ta: 'இதை நீங்களே பகிர்ந்துள்ளீர்கள்.',
+    kn: 'ಇದನ್ನು ನೀವೇ ಹಂಚಿಕೊಂಡಿದ್ದೀರಿ.',
   },
   SHARED_WITH_ME: {
     en: 'Shared with me',

@@ -33,10 +33,11 @@ export class ContainedMap extends MarkedMap {
     if (place) this.map.moveCameraWithBrg(place, zoom, tilt, bearing, duration);
   }
 
-  /** Shows where the user is. */
-  plotMarker({ lat, lng }: Position): void {
+  /** Shows where the user is, give or take so many metres. */
+  plotMarker({ lat, lng }: Position, error = 0): void {
     const { key } = getMarkerWithCircleKeys().usr;
-    this.setMWC(key, getMarkerConfig().usr, userCircle(), { latitude: lat, longitude: lng });
+    const place = { latitude: lat, longitude: lng };
+    this.setMWC(key, getMarkerConfig().usr, userCircle(), place, 0, error);
   }
 
   override setFitCoords(points: readonly Position[], kind?: 'ride'): void {

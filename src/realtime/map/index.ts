@@ -1,4 +1,5 @@
 export * from '../../host/map/types';
-export { Map, type MapProps, type MapRef } from './Map';
+export { drawFence } from './drawFence';
+export { Map, type MapProps } from './Map';
 export { type ContainedMap, MapContainer } from './MapContainer';
 export { MarkedMap, marginFor, userCircle } from './MarkedMap';

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
-import { alertDialog, CL } from '../../base/services';
+import { CL } from '../../base/services';
 import { showLMAlert } from '../../platform';
-import { phoneVehicle } from '../../rides';
+import { confirmShare, namesOf, phoneVehicle } from '../../rides';
 import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
-import { getBikeNameObj } from '../../texts/vehicleNames';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { onBackKey } from '../../ui/overlay';
@@ -28,33 +27,12 @@ interface DashBoardShareProps {
 const HIDDEN = 250;
 const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-type Names = Parameters<typeof getBikeNameObj>[0];
-const namesOf = (vehicle: Names): [string, string] => {
-  const { primary = '', secondary = '' } = getBikeNameObj(vehicle) ?? {};
-  return [primary, secondary];
-};
-
-/** Asks before something about a share changes. */
-const confirm = (mkey: string, text: string, onYes: () => void) =>
-  alertDialog({
-    title: getLabel('NOTE_LABEL'),
-    body: { text },
-    dismissable: false,
-    butConfig: {
-      mkey,
-      buttons: [
-        { title: getLabel('NO_MSG') },
-        { title: getLabel('YES_MSG'), positive: true, onPress: onYes },
-      ],
-    },
-  });
-
 function askToStart(vehicle: OwnVehicle): void {
   const way = wayOf(vehicle);
   CL.logCustom(CL.analyticsEvents.button_click[way.log.start]);
   const isPublic = vehicle.typ === vehConventions.publicTransport;
   const text = getLabel(isPublic ? 'SHARING_ALERT_USER' : 'LIVE_SHARE_ALERT', ...namesOf(vehicle));
-  confirm('startLiveAlert', text, () => way.start(vehicle.idx));
+  confirmShare('startLiveAlert', text, () => way.start(vehicle.idx));
 }
 
 function askToStop(vehicle: OwnVehicle): void {
@@ -67,7 +45,7 @@ function askToStop(vehicle: OwnVehicle): void {
     isPublic ? 'SHARING_ALERT_USER_STOP' : 'STOP_LIVE_SHARE_ALERT',
     ...namesOf(vehicle),
   );
-  confirm('stopLiveShareAlert', text, () => way.stop(share));
+  confirmShare('stopLiveShareAlert', text, () => way.stop(share));
 }
 
 /** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */

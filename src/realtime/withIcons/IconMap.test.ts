@@ -80,6 +80,15 @@ describe('the live vehicle', () => {
     expect([picture, Math.round(bearing as number), camera]).toEqual(expected);
   });
 
+  it('is somebody else’s, and says itself whether its engine runs', () => {
+    ongoing = false;
+    icons = new IconMap(operations as unknown as MapOperations, undefined);
+    moves(26, { spd: 0, appRide: true });
+    expect(drawn()[0]).toBe('rtIdle');
+    moves(26, { spd: 0, appRide: true, ignition: false });
+    expect(drawn()[0]).toBe('rtIdleIgnOff');
+  });
+
   it('is drawn once for a place that is told twice, and let go when the user moves the map', () => {
     moves(26, { spd: 40 });
     moves(26, { spd: 40 });

@@ -74,6 +74,7 @@ export class IconMap extends MarkedMap {
 
   constructor(
     map: MapOperations,
+    /** The user's own, if the map is about that. */
     private readonly vehicle: OwnVehicle | undefined,
     /** Whose name stands over the live marker. */
     private readonly named?: NamedVehicle,
@@ -178,7 +179,8 @@ export class IconMap extends MarkedMap {
   private drawVehicle(): void {
     const { centre, latest, vehicle } = this;
     if (!centre || !latest) return;
-    const isOngoing = !!vehicle && !!RDH.isRideOngoingMap[vehicle.idx];
+    // Of a vehicle that somebody shares there is only what it says of itself.
+    const isOngoing = vehicle ? RDH.isRideOngoingMap[vehicle.idx] : latest.appRide;
     let marker = pictures.rtIdle;
     let style = RUNNING;
     let isMoving = this.isMoving;

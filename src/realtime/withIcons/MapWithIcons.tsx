@@ -78,7 +78,7 @@ export function MapWithIcons({
 }: MapWithIconsProps) {
   const { theme } = useTheme();
   const mapTheme = useMapTheme();
-  const [vehicle] = useState(() => phoneVehicle(isAO));
+  const [vehicle] = useState(() => (isAO ? phoneVehicle() : undefined));
   const isShared = useIsShared(vehicle);
   const [shown, setShown] = useState<{ map: MapOperations; icons: IconMap }>();
   const icons = shown?.icons;

@@ -67,7 +67,12 @@ export const RideCard = memo(function RideCard({ stats, meta = {}, onPress }: Ri
           colors={[theme.RideLoaderBackground, theme.RideLoaderForeground]}
         />
       )}
-      <LinearGradient colors={[`${ground}00`, ground, ground]} style={styles.footer}>
+      <LinearGradient
+        colors={[`${ground}00`, ground, ground]}
+        // All of it lies over the picture, whose lower edge does not show.
+        locations={[0.05, 0.33, 1]}
+        style={styles.footer}
+      >
         <End place={meta.pointA} time={stats.sdt} />
         <View style={styles.middle}>
           <Text style={styles.figure}>{kilometres(stats.dst)}</Text>

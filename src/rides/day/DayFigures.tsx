@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../base/glyphs';
 import type { StretchFigures } from '../../host/map';
 import { getLabel, type Values } from '../../store';
-import { featuresMap, SPEED_THRESHOLD, vehConventions } from '../../store/constants';
-import { checkCNGVehicle, checkElectricVehicle, checkTarvoWisp } from '../../store/trackers';
+import { SPEED_THRESHOLD } from '../../store/constants';
+import { checkTarvoWisp } from '../../store/trackers';
 import { getHmsObj, getHrMinSecDur } from '../../texts/dateTime';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { DailyRide } from '../DailyRide';
+import { burnsFuel } from '../days/fuel';
 import { averageSpeed } from './rides';
 
 interface DayFiguresProps {
@@ -27,12 +28,6 @@ const distanceText = (metres: number): string =>
 
 const speedText = (speed: number): string =>
   speed < SPEED_THRESHOLD ? speed.toFixed(1) : String(SPEED_THRESHOLD);
-
-const burnsFuel = (vehicle: Values<'Bikes'>): boolean =>
-  featuresMap.fuelLogs.includes(vehicle.typ) &&
-  vehicle.typ !== vehConventions.other &&
-  !checkElectricVehicle(vehicle.idx) &&
-  !checkCNGVehicle(vehicle.idx);
 
 function Figure({ icon, text }: { icon: GlyphName; text: string }) {
   const { theme, styles } = useTheme(makeStyles);

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { platform } from '../../host';
 import { NativeLabel } from '../../host/slider';
 import { getLabel, type LabelKey } from '../../store';
 import { Text } from '../../ui/kit';
@@ -13,6 +14,9 @@ export interface Handles {
   /** For speed, distance, average speed and time. */
   labels: number[];
 }
+
+/** So many points of the map are below the figures. */
+export const LIVE_HEIGHT = 72;
 
 interface Column {
   title: LabelKey;
@@ -49,6 +53,7 @@ function Legend({ typ }: { typ: number | null | undefined }) {
   const windows = speedWindowsOf(typ);
   return (
     <View style={[styles.box, styles.legend]}>
+      <Text style={styles.title}>{getLabel('SPEED')}</Text>
       {windows.map(({ value, color }, index) => (
         <View key={value} style={styles.window}>
           <View style={[styles.swatch, { backgroundColor: color }]} />
@@ -73,9 +78,10 @@ interface LiveProps {
 /** The figures of the moment that is played; the map writes them in by itself. */
 export function Live({ handles, isStopped, typ }: LiveProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const size = useWindowDimensions().width < 375 ? 14 : 16;
+  const isNarrow = useWindowDimensions().width < 375;
+  const size = (platform.isAndroid ? 16 : 14) - (isNarrow ? 2 : 0);
   return (
-    <View pointerEvents="none" style={styles.place}>
+    <View pointerEvents="none" style={[styles.place, platform.isAndroid && styles.atRight]}>
       <View style={styles.box}>
         <View style={styles.brand}>
           <IconSVG width={16} height={18} color={theme.Primary} />
@@ -90,7 +96,7 @@ export function Live({ handles, isStopped, typ }: LiveProps) {
             <Text style={styles.unit}>{unit()}</Text>
             <NativeLabel
               text="0.0"
-              style={[Typography.bold, { fontSize: size, color: theme.TextPrimary }]}
+              style={{ fontFamily: 'NunitoSans-bold', fontSize: size, color: theme.TextPrimary }}
               onHandle={(handle) => {
                 handles.labels[place] = handle;
               }}
@@ -105,8 +111,10 @@ export function Live({ handles, isStopped, typ }: LiveProps) {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    place: { position: 'absolute', top: 8, right: 8, alignItems: 'flex-end', gap: 8 },
+    place: { position: 'absolute', top: 8, left: 8, right: 8, alignItems: 'flex-start', gap: 8 },
+    atRight: { alignItems: 'flex-end' },
     box: {
+      maxWidth: '100%',
       flexDirection: 'row',
       alignItems: 'center',
       padding: 6,
@@ -116,6 +124,7 @@ const makeStyles = (theme: ThemePalette) =>
     brand: { alignItems: 'center', gap: 2, paddingHorizontal: 8 },
     name: { ...Typography.bold, fontSize: 8, color: theme.Primary },
     column: {
+      flexShrink: 1,
       alignItems: 'center',
       borderLeftWidth: StyleSheet.hairlineWidth,
       borderColor: theme.BorderPrimary,

@@ -17,3 +17,11 @@ export const trackLook = (vid: number) => ({
   isHeatMap: checkIfHeatMapEnabled(),
   color: getThemedPalette().palette.Primary,
 });
+
+/** The circle in which a vehicle stands while its ride is played back. */
+export const AROUND_VEHICLE = {
+  fillColor: '#100094de',
+  strokeColor: '#400094de',
+  strokeWidth: 3,
+  zIndex: 1,
+};

@@ -1,24 +1,30 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES, useEvents } from '../../base/bus';
 import { CL, EE, RDH } from '../../base/services';
 import { getSDTfromTS } from '../../base/time/dates';
-import { NativeBL, platform, showToast } from '../../host';
+import { platform, showToast } from '../../host';
 import type { ListTap } from '../../host/rideList/types';
+import { useOnline } from '../../net';
 import { getLabel, type Values } from '../../store';
-import { RIDE_TYPE, RVAdapters } from '../../store/constants';
-import { checkCNGVehicle, checkElectricVehicle, checkTarvoDevice } from '../../store/trackers';
+import { PRODUCTS, REALM_KEY_VALUE_KEYS, RIDE_TYPE, RVAdapters } from '../../store/constants';
 import { showDialog } from '../../ui/dialogs';
+import { useKeyValue } from '../../ui/hooks';
 import { Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { ActivateSIMCard, DataplanCard, lacksSim } from '../../vehicles';
+import { DataplanCard, lacksSim } from '../../vehicles';
 import { NoRides } from '../cards/RideList';
+import { DailyRide } from '../DailyRide';
+import { burnsFuel } from '../days/fuel';
+import { rideNeeds } from '../needs';
 import { ridesOfDay } from '../own/rows';
 import { Rides } from '../Rides';
 import { TimelineHelper } from '../TimelineHelper';
 import { type ProgressHandle, ProgressLoader } from './ProgressLoader';
 import { type DaysHandle, RecyclerListView } from './RecyclerListView';
+import { useHasRides } from './useHasRides';
 
 export interface DailyRidesHandle {
   applyFilters(tags: readonly string[]): void;
@@ -31,20 +37,6 @@ interface DailyRidesProps {
 }
 
 type DayReference = { rid?: number; sdt: number; vid: number };
-
-/** Whether the phone knows a day with a ride; undefined until it has said so. */
-function useHasRides(vid: number): boolean | undefined {
-  const [hasRides, setHasRides] = useState<boolean>();
-  useEvents({ SERVER_DAILY_RIDE_COUNT: ({ count }) => setHasRides(count !== 0) });
-  useEffect(() => {
-    let isOpen = true;
-    NativeBL.getSdtOfLatestRide(vid, (sdt) => isOpen && setHasRides(!!sdt));
-    return () => {
-      isOpen = false;
-    };
-  }, [vid]);
-  return hasRides;
-}
 
 /** A day of which the page is open behind the tabs is not opened a second time. */
 function useOpenDay() {
@@ -89,19 +81,27 @@ function useOpenDay() {
 }
 
 /** Why there is nothing to see. A tracker that was never heard may only lack its SIM card. */
-function Empty({ vehicle }: { vehicle: Values<'Bikes'> }) {
+function Empty({ vehicle, isOnline }: { vehicle: Values<'Bikes'>; isOnline: boolean }) {
   const { styles } = useTheme(makeStyles);
-  const wasHeard = !!RDH.lastSeenMap[vehicle.idx]?.ts;
-  if (vehicle.did && !wasHeard && !checkTarvoDevice(vehicle.idx) && lacksSim(vehicle)) {
+  const NimboRecharge = rideNeeds.get('NimboRecharge');
+  // Once it is paid for, this gives way.
+  useKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(vehicle.idx));
+  if (NimboRecharge && !RDH.lastSeenMap[vehicle.idx]?.ts && lacksSim(vehicle)) {
     return (
-      <View style={[styles.empty, styles.sim]}>
-        <ActivateSIMCard vehicle={vehicle} />
+      <View style={styles.empty}>
+        <NimboRecharge vehicle={vehicle} />
       </View>
     );
   }
   return (
     <View pointerEvents="none" style={styles.empty}>
-      <NoRides text={`${getLabel('NO_DAILY_RIDES_MSG_1')}\n${getLabel('NO_RIDES_MSG_2')}`} />
+      <NoRides
+        text={
+          isOnline
+            ? `${getLabel('NO_DAILY_RIDES_MSG_1')}\n${getLabel('NO_RIDES_MSG_2')}`
+            : getLabel('UNABLE_TO_CONNECT')
+        }
+      />
     </View>
   );
 }
@@ -113,10 +113,20 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
   const { idx: vid } = vehicle;
   const list = useRef<DaysHandle>(null);
   const loader = useRef<ProgressHandle>(null);
-  const hasRides = useHasRides(vid);
+  const isOnline = useOnline();
+  const hasRides = useHasRides(vid, isOnline);
   const openDay = useOpenDay();
   useImperativeHandle(ref, () => ({ applyFilters: (tags) => list.current?.applyFilters(tags) }));
   useEffect(() => EE.emitEvent(EVENT_TYPES.COMP_MOUNT, 'rides'), []);
+  // The vehicle may have gone on since the days were worked out.
+  const isTracked = vehicle.prod === PRODUCTS.TarvoHW && !!vehicle.did;
+  useFocusEffect(
+    useCallback(() => {
+      if (isTracked) DailyRide.instance.updateToday(vid);
+      // Since midnight the latest day may not be today.
+      else list.current?.refresh();
+    }, [isTracked, vid]),
+  );
   useEvents({
     SHOW_RIDES: () => list.current?.refresh(),
     ON_NATIVE_RIDE_STOP: () => list.current?.refresh(),
@@ -146,6 +156,11 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
     act?.(sdt);
   };
   const refresh = () => {
+    // Nothing would ever end what the band tells of.
+    if (!isOnline) {
+      showToast(getLabel('UNABLE_TO_CONNECT'), true);
+      return;
+    }
     loader.current?.onRefresh();
     TimelineHelper.instance.startTimelineJob();
   };
@@ -157,14 +172,18 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
         <RecyclerListView
           ref={list}
           type={RVAdapters.RideListType.id}
-          data={{ vid, showFuelStats: !checkElectricVehicle(vid) && !checkCNGVehicle(vid) }}
+          data={{ vid, showFuelStats: burnsFuel(vehicle) }}
           onTap={onTap}
           refreshControl={
             <RefreshControl refreshing={false} tintColor={theme.Transparent} onRefresh={refresh} />
           }
         />
-        {hasRides === false && <Empty vehicle={vehicle} />}
-        {hasRides === undefined && <Text style={styles.waiting}>{`${getLabel('LOADING')} …`}</Text>}
+        {hasRides === false && <Empty vehicle={vehicle} isOnline={isOnline} />}
+        {hasRides === undefined && (
+          <Text style={styles.waiting}>
+            {isOnline ? `${getLabel('LOADING')} …` : getLabel('UNABLE_TO_CONNECT')}
+          </Text>
+        )}
       </View>
     </View>
   );
@@ -174,6 +193,12 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     page: { flex: 1 },
     empty: { ...StyleSheet.absoluteFill, backgroundColor: theme.Background },
-    sim: { padding: 16 },
-    waiting: { ...Typography.m, position: 'absolute', top: 24, alignSelf: 'center' },
+    waiting: {
+      ...Typography.m,
+      position: 'absolute',
+      top: 24,
+      left: 24,
+      right: 24,
+      textAlign: 'center',
+    },
   });

@@ -3,15 +3,13 @@ import { RIDE_TYPE } from '../../store/constants';
 import { RideList } from '../cards/RideList';
 import type { RecordedRide } from '../cards/RideSection';
 import { phoneVehicle } from '../own/phoneVehicle';
+import { LEAST_POINTS } from '../own/rows';
 import { Rides } from '../Rides';
-
-/** A ride without a way is none to look at. */
-const POINTS = 2;
 
 /** What the phone has recorded for a vehicle while nobody was signed in to say whose it is. */
 export const localRides = (vid: number | undefined) =>
   Realm.objects('LocalRides')
-    .filtered('isa == true AND vid == $0 AND rdy == true AND ec >= $1', vid ?? 0, POINTS)
+    .filtered('isa == true AND vid == $0 AND rdy == true AND ec >= $1', vid ?? 0, LEAST_POINTS)
     .sorted('sdt', true);
 
 export function LocalRides() {

@@ -4,6 +4,7 @@ import { useEvents } from '../../base/bus';
 import { selectedVehicle } from '../../store/selected';
 import { Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { DailyRide } from '../DailyRide';
 import { TimelineHelper } from '../TimelineHelper';
 
 export interface ProgressHandle {
@@ -56,7 +57,11 @@ export function ProgressLoader({
 }) {
   const { styles } = useTheme(makeStyles);
   const [progress, setProgress] = useState(progressNow);
-  const [isShown, setShown] = useState(() => progress > 0 && progress < 100);
+  // What the latest job has said last stays after its end.
+  const [isShown, setShown] = useState(
+    () =>
+      TimelineHelper.instance.getTimelineJobStatus() || DailyRide.instance.generatingDailyRides(),
+  );
   useImperativeHandle(ref, () => ({ onRefresh: () => setShown(true) }));
   useEvents({
     UPDATED_TL_STATUS: () => {
@@ -64,7 +69,11 @@ export function ProgressLoader({
       setProgress(now);
       setShown(now > 0 && now < 100);
     },
-    SET_RIDE_NOTIF_LOADER_STATE: setShown,
+    SET_RIDE_NOTIF_LOADER_STATE(isLoading) {
+      setShown(isLoading);
+      // The next job begins anew.
+      if (!isLoading) setProgress(0);
+    },
   });
   if (!isShown) return null;
   return (

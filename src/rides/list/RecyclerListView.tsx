@@ -41,6 +41,8 @@ export function RecyclerListView({
   const { theme, themeName, isDarkTheme } = useTheme();
   const [handle, setHandle] = useState<number>();
   const drawn = useRef<string>(undefined);
+  /** They may be chosen before the list has its handle. */
+  const tags = useRef<readonly string[]>([]);
   const { vid, showFuelStats } = data;
   const colors = theme as unknown as Readonly<Record<string, string>>;
 
@@ -49,6 +51,7 @@ export function RecyclerListView({
     if (handle === undefined) return;
     drawn.current = themeName;
     RV.configure(handle, type, { vid, showFuelStats, isDarkTheme, themeMap: colors });
+    if (tags.current.length) RV.applyFilters(handle, type, { tags: tags.current });
   }, [handle, type, vid, showFuelStats]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: its colours come with the theme
   useEffect(() => {
@@ -64,7 +67,10 @@ export function RecyclerListView({
       refresh: () => handle !== undefined && RV.refresh(handle),
       refreshOne: (isCapturing, row) =>
         handle !== undefined && RV.refreshOne(handle, isCapturing, row),
-      applyFilters: (tags) => handle !== undefined && RV.applyFilters(handle, type, { tags }),
+      applyFilters(chosen) {
+        tags.current = chosen;
+        if (handle !== undefined) RV.applyFilters(handle, type, { tags: chosen });
+      },
     }),
     [handle, type],
   );

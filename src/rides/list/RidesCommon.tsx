@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Switch, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { PRODUCTS, vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
-import { FilterPill, Icon, Text, Touchable } from '../../ui/kit';
+import { FilterPill, Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { showModalDropdown } from '../../ui/menu';
 import { openPage, useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -48,22 +48,25 @@ export function RidesCommon() {
   const { theme, styles } = useTheme(makeStyles);
   const { isAO = false } = useParams<'Rides'>();
   const { setOptions, navigate } = useNavigation();
-  const [vehicle] = useState(() => phoneVehicle(isAO));
   const [isOffline, setOffline] = useState(false);
   const [labels, setLabels] = useState<readonly string[]>([]);
   const days = useRef<DailyRidesHandle>(null);
-  useTables('Rides', 'LocalRides', 'Bikes');
+  // The tab stays while another vehicle is chosen in the one beside it.
+  useTables('Rides', 'LocalRides', 'Bikes', 'User');
+  const vehicle = phoneVehicle(isAO);
+  const isOnTwoWheels = ON_TWO_WHEELS.includes(vehicle?.typ);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the title of the vehicle that the tab began with
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the header belongs to the same page
   useEffect(() => {
     if (isAO) return;
-    const title = getLabel(ON_TWO_WHEELS.includes(vehicle?.typ) ? 'DAILY_RIDES' : 'DAILY_DRIVES');
+    const title = getLabel(isOnTwoWheels ? 'DAILY_RIDES' : 'DAILY_DRIVES');
     setOptions({ title, headerRight: () => <HeaderKebab /> });
-  }, []);
+  }, [isAO, isOnTwoWheels]);
   // The chosen labels hold as long as they are shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another vehicle has a list of its own
   useEffect(() => {
     if (!isOffline) days.current?.applyFilters(labels);
-  }, [isOffline, labels]);
+  }, [isOffline, labels, vehicle?.idx]);
 
   if (!vehicle) return null;
   const hasOfflineRides = vehicle.prod === PRODUCTS.TarvoAO && localRides(vehicle.idx).length > 0;
@@ -105,7 +108,11 @@ export function RidesCommon() {
           <Icon name="arrbigright" size={10} color={theme.TextSecondary} />
         </Touchable>
       )}
-      {isOffline ? <LocalRides /> : <DailyRides ref={days} vehicle={vehicle} isAO={isAO} />}
+      {isOffline ? (
+        <LocalRides />
+      ) : (
+        <DailyRides key={vehicle.idx} ref={days} vehicle={vehicle} isAO={isAO} />
+      )}
     </View>
   );
 }

@@ -1,7 +1,6 @@
-import { useReducer } from 'react';
-import { useEvents } from '../../base/bus';
 import { Realm } from '../../store';
 import { RIDE_TYPE } from '../../store/constants';
+import { useTables } from '../../ui/hooks';
 import { RideList } from '../cards/RideList';
 import type { RecordedRide } from '../cards/RideSection';
 import { phoneVehicle } from '../own/phoneVehicle';
@@ -22,8 +21,7 @@ export const unSyncedRides = (vid: number | undefined) =>
 
 export function UnSyncedRides() {
   const vehicle = phoneVehicle();
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEvents({ REFRESH_UNSYNC_RIDES: redraw, ON_NATIVE_RIDE_STOP: redraw, SHOW_RIDES: redraw });
+  useTables('Rides');
   return (
     <RideList
       selVeh={vehicle}

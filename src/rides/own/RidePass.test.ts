@@ -87,6 +87,20 @@ it('lists the rides, fetches what each amounts to, and puts each day together on
   expect([asked.length, built.length, release.mock.calls.length]).toEqual([3, 2, 2]);
 });
 
+it('goes on with public transport, of which the servers tell after the first list', async () => {
+  vi.mocked(api.fetchRides).mockImplementation(async ({ vidMap }) => {
+    const ids = Object.keys(vidMap);
+    if (ids.length === 1) {
+      Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 6, prod: PRODUCTS.TarvoAO }));
+      return ok({ rides: [listed(11, 2)] });
+    }
+    return ok({ rides: [{ ...listed(12, 2), vid: 8 }] });
+  });
+  await pass();
+  expect(asked).toEqual([11, 12]);
+  expect(built).toHaveLength(2);
+});
+
 it('does not wait for ever for a ride that nobody knows', async () => {
   told = (idx) => (idx === 12 ? EE.emitEvent(RIDE_NOT_FOUND) : figures(idx));
   serve({ rides: [listed(11, 2), listed(12, 2)] });
@@ -96,6 +110,29 @@ it('does not wait for ever for a ride that nobody knows', async () => {
   asked = [];
   await pass();
   expect(asked).toEqual([]);
+});
+
+it('asks once more for a ride that another phone was still recording', async () => {
+  told = () => EE.emitEvent(RIDE_NOT_FOUND);
+  serve({ rides: [listed(11, 2)] });
+  await pass();
+  expect(built).toEqual([]);
+  told = figures;
+  serve({});
+  EE.emitEvent(EVENT_TYPES.RIDE_PROCESSED, { stats: { idx: 11, runningTime: 60 } });
+  await vi.waitFor(() => expect(built).toEqual([[2, [11]]]));
+});
+
+it('does not have the others wait for a ride of which nobody says a word', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  provide({ WS_ONLINE: true });
+  told = (idx) => idx !== 12 && figures(idx);
+  serve({ rides: [listed(11, 2), listed(12, 1)] });
+  EE.emitEvent(FETCH_NEW_RIDES);
+  await vi.advanceTimersByTimeAsync(60_000);
+  vi.useRealTimers();
+  provide({ WS_ONLINE: false });
+  expect([built, ends]).toEqual([[[2, [11]]], 1]);
 });
 
 it('ends whatever happens to its requests, so that the next one can begin', async () => {

@@ -7,20 +7,19 @@ import { RIDE_STATE, vehConventions } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { trackLook } from '../days/look';
 import { ridePictures } from '../days/ridePictures';
-import { fuelAt } from '../needs';
+import { fuelAt, rideNeeds } from '../needs';
 import { fetchRides, fetchRidesById } from './api';
 import { knownRides, storeList, storeSharedRides } from './list';
-import { ridesOfDay } from './rows';
+import { LEAST_POINTS, ridesOfDay } from './rows';
 
 /** How a pass is known to the renderer of pictures. */
 const USER = 'rides by phone';
 /** So often the points of a ride are asked for; a day does not wait for them any longer. */
 const MOST_TRIES = 5;
-const LEAST_POINTS = 2;
 /** For one ride, in ms. */
-const PATIENCE = 10_000;
+const PATIENCE = 5_000;
 /** The connection over which the figures come may open a little later than the one that asks for them. */
-const MOST_SILENCES = 2;
+const MOST_SILENCES = 5;
 
 type Ride = Row<'Rides'>;
 /** What the servers have told of a ride; nothing when the connection was lost, or they are silent. */
@@ -37,6 +36,8 @@ export class RidePass {
   private isRunning = false;
   private isOwed = false;
   private user?: number;
+  /** The vehicles whose rides were asked for last. */
+  private listed: readonly string[] = [];
   /** The ride whose figures are awaited, and who waits for them. */
   private asked?: number;
   private answer?: (answer: Answer) => void;
@@ -54,13 +55,16 @@ export class RidePass {
     EE.emitEvent(EVENT_TYPES.START_RIDE_LOADER, true);
     ridePictures.hold(USER);
     try {
-      if (await this.list()) await this.complete();
+      while ((await this.list()) && (await this.complete()) && this.lacksVehicle());
     } catch (error) {
       CL.logException('Exception in fetchNewRides', error);
     }
+    const { isCurrent } = this;
     this.isRunning = false;
+    // The next user's pass has the renderer under the same name.
+    if (!isCurrent) return;
     ridePictures.release(USER);
-    if (!this.isCurrent) return;
+    rideNeeds.get('checkForAppReview')?.();
     EE.emitEvent(EVENT_TYPES.START_RIDE_LOADER, false);
     EE.emitEvent(EVENT_TYPES.DAILY_RIDE_DONE);
     EE.emitEvent(EVENT_TYPES.SET_RIDE_NOTIF_LOADER_STATE, false);
@@ -73,7 +77,10 @@ export class RidePass {
     const isFound = (ride.ec ?? 0) >= LEAST_POINTS;
     const isNew = !Realm.objectForPrimaryKey('Rides', ride.idx as number);
     const row = ride.shared && isNew ? { ...ride, own: false } : ride;
-    if (isFound) syncRows('Rides', [row], { context: 'figures of a ride' });
+    // Another phone of the user may have asked; a ride of one's own is listed before it has figures.
+    if (isFound && (ride.shared || !isNew)) {
+      syncRows('Rides', [row], { context: 'figures of a ride' });
+    }
     // Whoever waits for all rides of a share counts also those without a way.
     if (ride.shared) EE.emitEvent(EVENT_TYPES.SHARED_RIDE_AVAILABLE);
     else if (ride.idx === this.asked) this.answer?.({ isFound });
@@ -98,6 +105,7 @@ export class RidePass {
   private async list(): Promise<boolean> {
     const known = knownRides();
     if (!known) return false;
+    this.listed = Object.keys(known.vidMap);
     const { ok, data } = await fetchRides(known);
     if (!ok || !this.isCurrent) return false;
     const missing = storeList(data);
@@ -110,12 +118,20 @@ export class RidePass {
     return true;
   }
 
-  private async complete(): Promise<void> {
+  /** The entry for public transport may come while the rides of others are on their way. */
+  private lacksVehicle(): boolean {
+    const vehicles = Object.keys(knownRides()?.vidMap ?? {});
+    return this.isCurrent && vehicles.some((vid) => !this.listed.includes(vid));
+  }
+
+  /** False when nobody answers. */
+  private async complete(): Promise<boolean> {
     do {
       this.isOwed = false;
       await this.buildDays();
-      if (!(await this.fetchFigures())) return;
+      if (!(await this.fetchFigures())) return false;
     } while (this.isOwed && this.isCurrent);
+    return true;
   }
 
   /** Puts the days together that have a new ride, the latest first. */
@@ -189,9 +205,12 @@ export class RidePass {
       if (!answer) {
         silences += 1;
         if (silences > MOST_SILENCES || !WS_ONLINE) return false;
-        queue.unshift(idx);
+        // Once more at first; then a ride of which nobody says a word does not hold up the others.
+        if (silences > 1) queue.push(idx);
+        else queue.unshift(idx);
         continue;
       }
+      silences = 0;
       const ride = Realm.objectForPrimaryKey('Rides', idx);
       if (!ride) continue;
       if (answer.isFound && ride.rdy) {

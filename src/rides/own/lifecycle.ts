@@ -1,15 +1,14 @@
 import { EVENT_TYPES, type PhoneRide } from '../../base/bus';
 import { EE } from '../../base/services';
+import { NativeBL } from '../../host';
 import { getLoaderInstance } from '../../net';
 import { Realm } from '../../store';
 import { RIDE_STATE, RIDE_TYPE } from '../../store/constants';
 import { currentUser } from '../../store/selected';
-import { activeRide } from './rows';
+import { activeRide, LEAST_POINTS } from './rows';
 
 /** A ride as the phone has ended it, with all that it knows of it. */
 export type FinishedRide = PhoneRide & Readonly<Record<string, unknown>>;
-
-const LEAST_POINTS = 2;
 
 const tableOf = ({ typ }: Pick<PhoneRide, 'typ'>) =>
   typ === RIDE_TYPE.ONLINE ? 'Rides' : 'LocalRides';
@@ -45,6 +44,7 @@ export function onStop(ended: FinishedRide): FinishedRide | undefined {
     const row = change(ride, { state: RIDE_STATE.STOPPED });
     if (!hasWay) Realm.delete(row);
   });
+  if (ride.serverStopped) NativeBL.markSS({ rid: ride.idx });
   EE.emitEvent(EVENT_TYPES.ON_NATIVE_RIDE_STOP, ride);
   if (!hasWay) return undefined;
   getLoaderInstance().closeLoader();

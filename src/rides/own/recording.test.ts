@@ -10,9 +10,10 @@ import { Realm } from '../../store';
 import { RIDE_STATE, RIDE_TYPE } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
-import { activeRide, Rides } from '..';
+import { Rides } from '..';
 import * as api from './api';
 import { startRecording, stopRecording } from './recording';
+import { activeRide } from './rows';
 
 vi.mock('./api', async (real) => ({
   ...(await real<object>()),
@@ -72,6 +73,16 @@ it('gives each ride a number of its own once the phone records, and none when it
   expect(Realm.objects('LocalRides').map(({ tag, dst }) => [tag, dst])).toEqual([['Walk', 500]]);
 });
 
+it('keeps what the phone tells of a ride as soon as it records', async () => {
+  vi.mocked(NativeBL.startRide).mockImplementationOnce(({ rid: idx, typ, vid }, started) => {
+    started();
+    EE.emitEvent(EVENT_TYPES.START_DONE, { idx, vid, typ });
+    EE.emitEvent(EVENT_TYPES.RIDE_SDT, { idx, typ, sdt: start });
+  });
+  const active = await startRecording({ vid: VID, type: OFFLINE });
+  expect(active?.ride).toMatchObject({ sdt: start, state: RIDE_STATE.STARTED });
+});
+
 it('keeps the ride when the server refuses its end, and then asks only the server', async () => {
   await startRecording({ vid: VID, type: ONLINE });
   vi.mocked(api.tellStop).mockResolvedValueOnce(answer(409, 'Please wait.'));
@@ -112,6 +123,8 @@ it('sends each recorded ride once, however often that is asked for', async () =>
   const ride = { vid: VID, did: -2, sdt: start, visible: true, rdy: true };
   Realm.write(() => {
     for (const idx of [-1, -2, -3]) Realm.create('Rides', { ...ride, idx });
+    // The user has given this one up.
+    Realm.create('Rides', { ...ride, idx: -4, isa: false });
   });
   vi.mocked(api.uploadRides).mockImplementation(async (rides) => {
     const ids = (rides as { idx: number }[]).map(({ idx }) => idx);
@@ -130,6 +143,7 @@ it('sends each recorded ride once, however often that is asked for', async () =>
   expect(api.deleteOnServer).toHaveBeenCalledWith([103]);
   expect(Realm.objects('Rides').map(({ idx, upgerr }) => [idx, upgerr])).toEqual([
     [-2, true],
+    [-4, false],
     [101, false],
   ]);
 });

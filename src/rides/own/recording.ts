@@ -25,15 +25,21 @@ function nextId(type: RecordedType): number {
   return (Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.NEG_RIDE_COUNTER) ?? 0) - 1;
 }
 
-/** The phone's word that it records, or false when it refuses; an event then says why. */
-const start = (ride: { rid: number; vid: number; typ: number }) =>
+/**
+ * The phone's word that it records, or false when it refuses; an event then says why. What the phone has
+ * to say of the ride follows at once, so `onStarted` does not wait for the promise.
+ */
+const start = (ride: { rid: number; vid: number; typ: number }, onStarted: () => void) =>
   new Promise<boolean>((resolve) => {
     const stop = listen({ INVALID_NR_OP: () => end(false) });
     const end = (isStarted: boolean) => {
       stop();
       resolve(isStarted);
     };
-    NativeBL.startRide(ride, () => end(true));
+    NativeBL.startRide(ride, () => {
+      onStarted();
+      end(true);
+    });
   });
 
 interface NewRide {
@@ -50,16 +56,17 @@ export async function startRecording({
   pubTransType,
 }: NewRide): Promise<ActiveRide | undefined> {
   const idx = nextId(type);
-  if (!(await start({ rid: idx, vid, typ: type }))) return undefined;
-  const ride = { idx, vid, isa: true, app: true, sdt: 0, state: RIDE_STATE.NEW, pubTransType };
-  Realm.write(() => {
-    if (type === RIDE_TYPE.OFFLINE) {
-      Realm.create('LocalRides', ride, true);
-      return;
-    }
-    Realm.create('Rides', { ...ride, did: THIS_PHONE, visible: true }, true);
-    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NEG_RIDE_COUNTER, idx, true);
-  });
+  const keep = () =>
+    Realm.write(() => {
+      const ride = { idx, vid, isa: true, app: true, sdt: 0, state: RIDE_STATE.NEW, pubTransType };
+      if (type === RIDE_TYPE.OFFLINE) {
+        Realm.create('LocalRides', ride, true);
+        return;
+      }
+      Realm.create('Rides', { ...ride, did: THIS_PHONE, visible: true }, true);
+      Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NEG_RIDE_COUNTER, idx, true);
+    });
+  if (!(await start({ rid: idx, vid, typ: type }, keep))) return undefined;
   EB.sendMessage({ action: 'refreshNativeRide' });
   return activeRide(vid);
 }

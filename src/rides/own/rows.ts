@@ -3,6 +3,8 @@ import { RIDE_STATE, RIDE_TYPE, TRANSPORT_LABELS } from '../../store/constants';
 import { ownVehicles } from '../../store/selected';
 
 export const DAY = 86_400;
+/** A ride with fewer points has no way to show. */
+export const LEAST_POINTS = 2;
 
 /** The ride that the phone records now, as it is kept. */
 export type ActiveRide =
@@ -31,6 +33,10 @@ export const ridesOfDay = (vid: number, dayStart: number): Rows<'Rides'> =>
       RIDE_STATE.STOPPED,
     )
     .sorted('sdt');
+
+/** Those of them that the servers know with a way to show: what the list of days has added up. */
+export const shownRidesOfDay = (vid: number, dayStart: number): Rows<'Rides'> =>
+  ridesOfDay(vid, dayStart).filtered('idx > 0 AND rdy == true AND ec >= $0', LEAST_POINTS);
 
 /** What a ride by phone can be labelled with: these texts, and the user's vehicles without a tracker. */
 export const rideLabels = (): string[] => [

@@ -68,7 +68,9 @@ function renumber(accepted: readonly Accepted[]): boolean {
 async function send(): Promise<boolean> {
   const user = currentUser()?.idx;
   await askStarts();
-  const rides = Realm.objects('Rides').filtered('idx < 0 AND sdt > 0 AND upgerr == false');
+  const rides = Realm.objects('Rides').filtered(
+    'idx < 0 AND sdt > 0 AND upgerr == false AND isa == true',
+  );
   if (!user || !rides.length) return false;
   const { ok, data } = await uploadRides(rides.map(describe));
   if (!ok || currentUser()?.idx !== user) return false;

@@ -14,7 +14,7 @@ const KEY = 'checkSensorModal';
  * Whether the phone can tell where it is also while the application is closed, after asking for what is
  * missing. Phones grant that only to an application that may know it while it is open.
  */
-export const mayLocateAlways = async (feature?: string): Promise<boolean> =>
+const mayLocateAlways = async (feature?: string): Promise<boolean> =>
   (await checkLocationServicePerm()) &&
   (await checkLocationServicePerm({ background: true, feature }));
 
@@ -42,9 +42,9 @@ export class CommonChecks {
     for (const listener of this.actionListners[check]) listener(isUsable);
   }
 
-  /** Asks the user for what is missing. */
-  async enableLoc(callback?: Listener): Promise<void> {
-    const isUsable = await mayLocateAlways();
+  /** Asks the user for what is missing; `feature` names what needs it. */
+  async enableLoc(callback?: Listener, feature?: string): Promise<void> {
+    const isUsable = await mayLocateAlways(feature);
     callback?.(isUsable);
     this.callActionListeners(actions.loc, isUsable);
   }

@@ -48,7 +48,7 @@ afterEach(cleanup);
 const tell = (event: typeof FD_STATUS | typeof CHECK_SENSOR_RES, is: boolean) =>
   act(async () => EE.emitEvent(event, is));
 const flip = () => act(async () => void fireEvent.click(screen.getByRole('switch')));
-const isOn = () => (screen.getByRole('switch') as HTMLInputElement).checked;
+const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
 const preference = () => Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.FALL_PREF);
 const answer = (place: 0 | 1) =>
   act(async () => dialogs.at(-1)?.butConfig?.buttons?.[place]?.onPress?.());

@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { alertDialog, CL } from '../../base/services';
 import { EB } from '../../host';
+import { unwatchPhone, watchPhoneFor } from '../../platform/phonePositions';
 import { getLabel, Realm } from '../../store';
 import { FALL_FEATURE_PREF, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
-import { Spinner, Text } from '../../ui/kit';
+import { Spinner, Switch, Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { getCheckInstance } from './CommonChecks';
@@ -58,7 +59,7 @@ export function FallDetection() {
       return;
     }
     EB.sendMessage({ action: 'startFd', data: { vid } });
-    EB.sendMessage({ action: 'startLocUpdates', data: { locReqInterval: 1000 } });
+    watchPhoneFor('falls');
     CL.logCustom('startedFD');
     prefer(FALL_FEATURE_PREF.ON);
     isBegun.current = true;
@@ -66,6 +67,7 @@ export function FallDetection() {
   };
   const end = () => {
     EB.sendMessage({ action: 'stopFd' });
+    unwatchPhone('falls');
     CL.logCustom('stoppedFD');
     prefer(FALL_FEATURE_PREF.OFF);
     ask();
@@ -93,6 +95,8 @@ export function FallDetection() {
       isAsked.current = false;
       isBegun.current = false;
       setRunning(isOn);
+      // The phone has gone on watching while the application was closed.
+      if (isOn && !hasBegun) watchPhoneFor('falls');
       // It can't notice a fall on the road without knowing where that is.
       if (isOn) getCheckInstance().enableLoc((isUsable) => !isUsable && askToEnd());
       else if (isWanted() && !hasBegun) begin();

@@ -84,7 +84,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderTopRightRadius: OVERLAP,
       backgroundColor: theme.Background,
     },
-    note: { ...Typography.m, textAlign: 'center', color: theme.ErrorPrimary },
+    note: { ...Typography.m, textAlign: 'center', color: theme.Error },
     row: { flexDirection: 'row' },
     figure: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: 4 },
     value: { ...Typography.bold, fontSize: 20, fontVariant: ['tabular-nums'] },

@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noticesFalls } from '../../host';
 import { DashBoardShare } from '../../realtime';
+import { useTables } from '../../ui/hooks';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { EmailVerifReminder, Users } from '../../users';
 import { phoneVehicle } from '../own/phoneVehicle';
 import { getCheckInstance } from './CommonChecks';
+import { FallAlert } from './FallAlert';
 import { LivePanel, OVERLAP } from './LivePanel';
 import { PhoneMap } from './PhoneMap';
 import { RecordButton } from './RecordButton';
@@ -14,10 +17,16 @@ const ABOVE_EDGE = 32;
 
 /** Where the phone is, and the ride that it records. */
 export function RideRecord() {
+  useTables('User', 'Bikes');
+  useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
+  // With another vehicle selected all of it is about that one.
+  return <VehicleRecord key={phoneVehicle()?.idx} />;
+}
+
+function VehicleRecord() {
   const { styles } = useTheme(makeStyles);
   const [vehicle] = useState(() => phoneVehicle());
   const { active, state, press } = useRecording(vehicle?.idx);
-  useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
   const bottom = ABOVE_EDGE + (active ? OVERLAP : 0);
   return (
     <View style={styles.page}>
@@ -33,7 +42,8 @@ export function RideRecord() {
           </View>
         )}
       </View>
-      {active && <LivePanel key={vehicle?.idx} active={active} isStopping={state === 'stopping'} />}
+      {noticesFalls && vehicle && !active && <FallAlert />}
+      {active && <LivePanel active={active} isStopping={state === 'stopping'} />}
       <DashBoardShare isAO checkLoc={(answer) => getCheckInstance().enableLoc(answer)} />
     </View>
   );

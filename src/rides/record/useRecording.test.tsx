@@ -9,8 +9,10 @@ import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS, RIDE_STATE, RIDE_TYPE } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
-import { activeRide, Rides } from '..';
+import { Rides } from '..';
 import * as api from '../own/api';
+import { activeRide } from '../own/rows';
+import { getCheckInstance } from './CommonChecks';
 import type { Mode } from './dialogs';
 import { useRecording } from './useRecording';
 
@@ -71,7 +73,10 @@ const label = (text: string) => act(async () => askLabel.mock.lastCall![0](text)
 
 it('asks where to keep a ride until the user wants no more questions', async () => {
   const page = open();
+  const follow = vi.fn();
+  getCheckInstance(true).addActionListner('location', follow);
   await press(page);
+  expect(follow).toHaveBeenCalledWith(true);
   expect(askMode.mock.lastCall?.[0]).toEqual({ type: ONLINE, asksAgain: true });
   expect(page.current.state).toBe('idle');
   await choose({ type: OFFLINE, asksAgain: false });

@@ -7,7 +7,7 @@ import { useTables } from '../../ui/hooks';
 import { openRideLabelModal } from '../label/openRideLabelModal';
 import { startRecording, stopRecording } from '../own/recording';
 import { type ActiveRide, activeRide } from '../own/rows';
-import { mayLocateAlways } from './CommonChecks';
+import { getCheckInstance } from './CommonChecks';
 import { askMode, askToStop, type Mode, note, showIosNotice, tellOtherVehicle } from './dialogs';
 import { averageOf, type Totals, withNewer } from './figures';
 import type { RecordState } from './RecordButton';
@@ -74,9 +74,12 @@ export function useRecording(vid: number | undefined) {
   };
   const start = async () => {
     let isPermitted = false;
-    await during(undefined, async () => {
-      isPermitted = await mayLocateAlways(getLabel('RIDE_RECORDING'));
-    });
+    // The map hears of it, too, and follows the phone from now on.
+    await during(undefined, () =>
+      getCheckInstance().enableLoc((isUsable) => {
+        isPermitted = isUsable;
+      }, getLabel('RIDE_RECORDING')),
+    );
     if (!isPermitted) return;
     CL.logCustom(events.start_ride);
     const kept = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.SELECTED_RIDE_TYPE);

@@ -26,6 +26,9 @@ import type { CardFigures, Praise } from './praise';
 /** The card in units of its drawing; it is as large as its place allows. */
 export const CARD = { width: 270, height: 360 };
 
+/** What a page needs for all else when there is more below the card. */
+const BESIDE_CARD = 370;
+
 /** How the card is known to the renderer of pictures. */
 const CARD_PICTURE = 'share card';
 
@@ -94,6 +97,8 @@ function useRidePicture({
 }
 
 const LONG_LINE = 50;
+/** So many letters of size 1 fit into a column; some languages write long units. */
+const ROOM = 190;
 
 /** One line, or two of about the same length. */
 function linesOf(text: string): string[] {
@@ -119,7 +124,7 @@ export function ImageSharing({
   const id = useId().replace(/\W/g, '');
   const [top, bottom, gold, frame] = ['t', 'b', 'g', 'f'].map((name) => name + id);
 
-  const highest = height * (isSmall ? 0.44 : 0.5);
+  const highest = isSmall ? Math.min(height * 0.44, height - BESIDE_CARD) : height * 0.5;
   const scale = Math.min((width * 0.7) / CARD.width, highest / CARD.height);
   const size = { width: CARD.width * scale, height: CARD.height * scale };
 
@@ -162,7 +167,13 @@ export function ImageSharing({
         fill="none"
       />
       {write(getLabel(label), x + 16, y, 10, theme.TextSecondary)}
-      {write(value, x, y + 17, 15, isPraised ? `url(#${gold})` : theme.TextPrimary)}
+      {write(
+        value,
+        x,
+        y + 17,
+        Math.min(15, ROOM / value.length),
+        isPraised ? `url(#${gold})` : theme.TextPrimary,
+      )}
     </G>
   );
 

@@ -132,7 +132,7 @@ function DaySheet({
             }}
           />
           <Text accessibilityLiveRegion="polite" style={[styles.hint, isUntitled && styles.error]}>
-            {isUntitled ? 'Please give a title to your ride to share.' : getLabel('RIDE_NM_EG')}
+            {getLabel(isUntitled ? 'RIDE_NAME_MISSING' : 'RIDE_NM_EG')}
           </Text>
         </View>
       )}

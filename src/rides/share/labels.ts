@@ -15,6 +15,13 @@ const labels = defineLabels({
     ta: 'எ.கா. ஞாயிறன்று ஏரிக்குப் பயணம்',
     kn: 'ಉದಾ. ಭಾನುವಾರ ಕೆರೆಗೆ ಸವಾರಿ',
   },
+  RIDE_NAME_MISSING: {
+    en: 'Please give a title to your ride to share.',
+    hi: 'शेयर करने के लिए कृपया राइड को एक नाम दें।',
+    mr: 'शेअर करण्यासाठी कृपया राइडला नाव द्या.',
+    ta: 'பகிர, பயணத்துக்கு ஒரு பெயர் கொடுக்கவும்.',
+    kn: 'ಹಂಚಿಕೊಳ್ಳಲು ದಯವಿಟ್ಟು ಸವಾರಿಗೆ ಹೆಸರು ನೀಡಿ.',
+  },
   IMG_TEXT: { en: 'Picture', hi: 'तस्वीर', mr: 'चित्र', ta: 'படம்', kn: 'ಚಿತ್ರ' },
   VID_LINK: {
     en: 'Picture and link',

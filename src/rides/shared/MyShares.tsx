@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL, WS } from '../../base/services';
 import { checkLocationServicePerm } from '../../platform';
@@ -7,17 +7,16 @@ import { getLabel, Realm, type Values } from '../../store';
 import { APP_NAME } from '../../store/constants';
 import { currentUser, isAppOnly, ownVehicles } from '../../store/selected';
 import { getHourMin, stampToDate } from '../../texts/dateTime';
-import { getBikeNameObj } from '../../texts/vehicleNames';
 import { useSelectedVehicle, useTables } from '../../ui/hooks';
-import { Icon, Text, Touchable } from '../../ui/kit';
+import { Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { activeRide } from '../own/rows';
 import { Rides } from '../Rides';
-import { linkOf } from '../shares/links';
+import { leadToShare, linkOf } from '../shares/links';
 import { sendLink } from '../shares/sendLink';
+import { confirmShare, namesOf, note } from '../sharing/dialogs';
 import { TimelineHelper } from '../TimelineHelper';
-import { confirm, note } from './dialogs';
 import { type OwnShare, ownShares } from './ownShares';
 import { ShareCard } from './ShareCard';
 
@@ -26,11 +25,6 @@ const LIVE = 0;
 const SETTLING = 100;
 
 const liveShares = () => Realm.objects('RideShare').filtered('live == true').toJSON();
-
-const namesOf = (vehicle: Values<'Bikes'>): [string, string] => {
-  const { primary = '', secondary = '' } = getBikeNameObj(vehicle) ?? {};
-  return [primary, secondary];
-};
 
 async function startLive({ idx: vid }: Values<'Bikes'>): Promise<void> {
   // A phone has one position.
@@ -48,7 +42,7 @@ async function startLive({ idx: vid }: Values<'Bikes'>): Promise<void> {
 
 function stopLive(vehicle: Values<'Bikes'>): void {
   CL.logCustom(CL.analyticsEvents.button_click.stop_shre_LocShare);
-  confirm('stopShareAlert', getLabel('STOP_LIVE_SHARE_ALERT', ...namesOf(vehicle)), () => {
+  confirmShare('stopShareAlert', getLabel('STOP_LIVE_SHARE_ALERT', ...namesOf(vehicle)), () => {
     const share = liveShares().find(({ vid }) => vid === vehicle.idx);
     if (!share) return;
     const { vid, did } = share;
@@ -60,14 +54,23 @@ const askViewers = () => {
   WS.sendJson('getLiveViewCount');
 };
 
-/** How many people watch, as far as the server has said. */
-function useViewers({ idx, did }: Values<'Bikes'>): number {
+/** How many people watch by the servers' latest count, which may go by the device or by the vehicle. */
+export function viewersBy(
+  counts: Readonly<Record<string, number>> | null | undefined,
+  { idx, did }: Pick<Values<'Bikes'>, 'idx' | 'did'>,
+  known: number,
+): number {
+  if (!counts) return 0;
+  const told = [counts[did ?? ''], counts[idx]].filter((count) => count !== undefined);
+  return told.length ? (told.find(Boolean) ?? 0) : known;
+}
+
+function useViewers(vehicle: Values<'Bikes'>): number {
   const [viewers, setViewers] = useState(0);
   useEffect(askViewers, []);
   useEvents({
     WS_ONLINE_STATE: (isOnline) => isOnline && askViewers(),
-    LIVE_VIEW_COUNT: (counts) =>
-      setViewers((known) => (counts ? counts[did ?? ''] || counts[idx] || known : 0)),
+    LIVE_VIEW_COUNT: (counts) => setViewers((known) => viewersBy(counts, vehicle, known)),
   });
   return viewers;
 }
@@ -84,7 +87,7 @@ function LiveTile({ vehicle }: { vehicle: Values<'Bikes'> }) {
   const change = (wanted: boolean) => {
     if (!wanted) stopLive(vehicle);
     else {
-      confirm('startLiveAlert', getLabel('LIVE_SHARE_ALERT', ...namesOf(vehicle)), () =>
+      confirmShare('startLiveAlert', getLabel('LIVE_SHARE_ALERT', ...namesOf(vehicle)), () =>
         startLive(vehicle),
       );
     }
@@ -138,7 +141,7 @@ function LiveTile({ vehicle }: { vehicle: Values<'Bikes'> }) {
 }
 
 function stop({ tkn, vid, did, rid, title }: OwnShare): void {
-  confirm('stopShareAlert', getLabel('STOP_RIDE_SHARE_ALERT', title), () => {
+  confirmShare('stopShareAlert', getLabel('STOP_RIDE_SHARE_ALERT', title), () => {
     if (!rid) TimelineHelper.instance.stopsTimeToTimeShare({ vid, tkn });
     else Rides.instance.stopRideShare({ vid, did, rid: rid.flatMap((id) => id ?? []) });
   });
@@ -150,11 +153,11 @@ export function MyShares() {
   const { navigate } = useNavigation();
   const selected = useSelectedVehicle()?.toJSON();
   useTables('RideShare', 'TlLocationShare', 'Rides');
-  const link = useParams<'ShareTab'>();
+  const { tkn } = useParams<'ShareTab'>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link opens what somebody else shares
   useEffect(() => {
-    if (!link.tkn) return undefined;
-    const timer = setTimeout(() => navigate('SharedWithMe', link), SETTLING);
+    if (!tkn) return undefined;
+    const timer = setTimeout(leadToShare, SETTLING, tkn, () => true);
     return () => clearTimeout(timer);
   }, []);
   const isOpen = useRef(false);

@@ -1,11 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
-import { answerOf, request } from '../../net';
+import { answerOf, getLoaderInstance, request } from '../../net';
 import { getLabel, Realm, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text } from '../../ui/kit';
+import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
 import type { OpenedShare } from '../shares/lookUp';
@@ -18,7 +19,7 @@ const DAY = 86_400_000;
 const isOthers = (vid: number) => !Realm.objectForPrimaryKey('Bikes', vid);
 
 /** The days and rides that others share with the user, the newest first. */
-export function receivedShares(): OpenedShare[] {
+function receivedShares(): OpenedShare[] {
   const spans = Realm.objects('TlLocationShare')
     .filtered(
       'status == $0 AND live == false AND uid != $1',
@@ -41,7 +42,6 @@ const deleteView = (tkn: string) =>
     method: 'POST',
     path: '/gl/users/rides/deleteviews',
     body: { tkn },
-    loader: true,
     context: 'delete a shared ride',
   });
 
@@ -63,10 +63,13 @@ function removeRides({ tkn, rid }: Values<'SharedWithMe'>): void {
 }
 
 async function remove({ kind, share }: OpenedShare): Promise<void> {
+  const loader = getLoaderInstance();
+  loader.showLoader();
   const answer =
     kind === 'rides'
       ? await answerOf(deleteView(share.tkn))
       : await Vehicles.instance.deleteShared(share);
+  loader.closeLoader();
   if (!answer.ok) showToast(answer.text, true);
   else if (kind === 'rides') removeRides(share);
 }
@@ -90,7 +93,8 @@ export function NothingReceived() {
 export function ReceivedShares() {
   const { theme, styles } = useTheme(makeStyles);
   useTables('TlLocationShare', 'SharedWithMe');
-  const open = useShareLink();
+  const { navigate } = useNavigation();
+  const open = useShareLink(() => navigate('SharedWithMe'));
   const shares = receivedShares();
   if (!shares.length) return <NothingReceived />;
   return (

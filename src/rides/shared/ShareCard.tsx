@@ -47,7 +47,9 @@ export function ShareCard({
           <View style={styles.texts}>
             <Text style={styles.title}>{title}</Text>
             <View style={styles.vehicle}>
-              <Text style={styles.small}>{`${owner ? `${owner}'s ` : ''}${model ?? ''}`}</Text>
+              <Text style={[styles.small, styles.model]}>
+                {`${owner ? `${owner}'s ` : ''}${model ?? ''}`}
+              </Text>
               {!!model && !!registration && <View style={styles.rule} />}
               <Text style={styles.small}>{registration}</Text>
             </View>
@@ -78,7 +80,13 @@ export function ShareCard({
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    card: { overflow: 'hidden', borderRadius: 12, backgroundColor: theme.CardTertiary },
+    card: {
+      overflow: 'hidden',
+      borderWidth: 1,
+      borderRadius: 12,
+      borderColor: theme.BorderPrimary,
+      backgroundColor: theme.CardTertiary,
+    },
     body: { gap: 12, padding: 16 },
     head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     avatar: {
@@ -91,18 +99,21 @@ const makeStyles = (theme: ThemePalette) =>
     },
     texts: { flex: 1, gap: 6 },
     title: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
-    vehicle: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+    vehicle: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     rule: { width: 1, height: 14, backgroundColor: theme.BorderPrimary },
     small: { ...Typography.m, color: theme.TextSecondary },
+    model: { flexShrink: 1 },
     line: { width: 48, height: 1, backgroundColor: theme.BorderPrimary },
     footer: { ...Typography.s, color: theme.TextSecondary },
-    actions: { flexDirection: 'row', backgroundColor: theme.HeaderSecondary },
-    action: { flex: 1 },
+    // Side by side where the language has short words for them.
+    actions: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: theme.HeaderSecondary },
+    action: { flexGrow: 1 },
     button: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,
       height: 48,
+      paddingHorizontal: 8,
       borderWidth: 0,
       backgroundColor: theme.Transparent,
     },

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { GlyphName } from '../../base/glyphs';
-
 import { getLabel } from '../../store';
-import { Icon } from '../../ui/kit';
+import { Icon, Text } from '../../ui/kit';
 import { Typography, useTheme } from '../../ui/theme';
 import { connectSharing } from './connectSharing';
 import { MyShares } from './MyShares';
@@ -28,7 +28,14 @@ export function ShareTabs() {
         tabBarLabelPosition: 'beside-icon',
         tabBarActiveTintColor: theme.Primary,
         tabBarInactiveTintColor: theme.TextSecondary,
-        tabBarLabelStyle: { ...Typography.m, marginLeft: 12 },
+        tabBarLabel: ({ focused, children }) => (
+          <Text
+            numberOfLines={2}
+            style={[styles.label, { color: focused ? theme.Primary : theme.TextPrimary }]}
+          >
+            {children}
+          </Text>
+        ),
         tabBarStyle: { backgroundColor: theme.HeaderSecondary, borderTopWidth: 0 },
         sceneStyle: { backgroundColor: theme.Background },
       }}
@@ -46,3 +53,5 @@ export function ShareTabs() {
     </Navigator>
   );
 }
+
+const styles = StyleSheet.create({ label: { ...Typography.l, flexShrink: 1, marginLeft: 8 } });

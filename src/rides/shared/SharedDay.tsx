@@ -6,7 +6,7 @@ import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
 import { Button, Spinner, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { DayView } from '../day/DayPage';
+import { DayView } from '../day/DayView';
 import { TimelineHelper } from '../TimelineHelper';
 import { type ShownShare, spanOfRides } from './ownShares';
 
@@ -46,8 +46,11 @@ export function SharedDay({ share }: { share: ShownShare }) {
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
   useEffect(() => {
-    EE.emitEvent(EVENT_TYPES.DAILY_RIDE_MOUNT_STATE, { mounted: true, share: true });
+    const tellMounted = (mounted: boolean) =>
+      EE.emitEvent(EVENT_TYPES.DAILY_RIDE_MOUNT_STATE, { mounted, sdt: from, share: true });
+    tellMounted(true);
     begin();
+    return () => tellMounted(false);
   }, []);
   useEvents({
     // It comes when the phone is through with something, well or not: whether this is there shows when it is asked for again.
@@ -59,6 +62,7 @@ export function SharedDay({ share }: { share: ShownShare }) {
         ask();
       }
     },
+    WS_SHARING_READY: () => state === 'missing' && begin(),
   });
 
   if (state === 'asked') {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { getVehicleImg } from '../../texts/vehicleNames';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { vehConventions } from '../../store/constants';
+import { pictureAddress } from '../../store/constants/pictures';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, TouchableScale } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -8,6 +9,9 @@ import { sharedWithUser } from '../sharing/running';
 import { connectSharing } from './connectSharing';
 import { NothingReceived } from './ReceivedShares';
 import { useShareLink } from './useShareLink';
+
+const pictureOf = (type: number | null | undefined) =>
+  pictureAddress(type === vehConventions.bike ? 'bikeIconShared' : 'carIconShared');
 
 /** Where others are now, for somebody without a live map; links to shares lead here, too. */
 export function SharedFree() {
@@ -26,7 +30,11 @@ export function SharedFree() {
           onPress={() => open({ kind: 'live', share })}
           style={styles.card}
         >
-          <Icon name={getVehicleImg(share.vtyp)} size={32} color={theme.Primary} />
+          <Image
+            source={{ uri: pictureOf(share.vtyp) }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
           <View style={styles.texts}>
             <Text style={styles.title}>
               {`${share.fn || share.shareUh || ''}'s ${share.sBikeMo ?? ''}`}
@@ -51,6 +59,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderRadius: 12,
       backgroundColor: theme.CardTertiary,
     },
+    picture: { width: 30, height: 40 },
     texts: { flex: 1, gap: 4 },
     title: { ...Typography.m, ...Typography.bold, color: theme.TextPrimary },
     small: { ...Typography.m, color: theme.TextSecondary },

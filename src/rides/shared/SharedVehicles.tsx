@@ -1,16 +1,23 @@
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { alertDialog, CL, EE, WS_S } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel, Realm, type Values } from '../../store';
 import { useTables } from '../../ui/hooks';
-import { Icon, Text, Touchable } from '../../ui/kit';
+import { Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { NoSharingDetails } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
 import { sharedWithUser } from '../sharing/running';
 
 type Share = Values<'TlLocationShare'>;
+
+/** Another share may still show a vehicle that one has taken off the map. */
+function keepOthers(gone: readonly Share[]): void {
+  const isGone = (vid: number) => gone.some((share) => share.vid === vid);
+  const other = sharedWithUser().find(({ vid, shouldPlot }) => shouldPlot && isGone(vid));
+  if (other) EE.emitEvent(EVENT_TYPES.PLOT_MARKER, other.vid);
+}
 
 /** Puts vehicles on the live map, or takes them off it. */
 function showOnMap(shares: readonly Share[], isShown: boolean, event: string): void {
@@ -25,6 +32,7 @@ function showOnMap(shares: readonly Share[], isShown: boolean, event: string): v
     WS_S.sendJson(isShown ? 'timelineSharingSubscribe' : 'timelineSharingUnSubscribe', { tkn });
     EE.emitEvent(isShown ? EVENT_TYPES.PLOT_MARKER : EVENT_TYPES.CLEAR_MARKER, vid);
   }
+  if (!isShown) keepOthers(shares);
 }
 
 async function stopViewing({ tkn }: Share): Promise<void> {
@@ -35,7 +43,8 @@ async function stopViewing({ tkn }: Share): Promise<void> {
     return;
   }
   const answer = await Vehicles.instance.deleteShared(share);
-  if (!answer.ok) showToast(answer.text, true);
+  if (answer.ok) keepOthers([share]);
+  else showToast(answer.text, true);
 }
 
 const askToStop = (share: Share) =>

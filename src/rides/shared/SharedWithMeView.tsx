@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { EVENT_TYPES, useEvents } from '../../base/bus';
 import { alertDialog, EE } from '../../base/services';
 import { getLabel, Realm } from '../../store';
-import { useParams } from '../../ui/navigation';
+import { type Routes, useParams } from '../../ui/navigation';
 import { endedStatus } from '../shares/received';
 import { LiveShare } from './LiveShare';
 import type { ShownShare } from './ownShares';
@@ -29,10 +29,8 @@ function markEnded(tkn: string, rid: readonly number[] | undefined): void {
   });
 }
 
-/** What somebody shares: where a vehicle is now, or where it has been. */
-export function SharedWithMeView() {
-  const { content, selectedShare: share, backPress } = useParams<'SharedWithMeView'>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one share for each page
+function OpenedView({ content, selectedShare: share, backPress }: Routes['SharedWithMeView']) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one share for each view
   useEffect(() => {
     // The header may come after the page.
     const timer = setTimeout(() =>
@@ -61,4 +59,11 @@ export function SharedWithMeView() {
     },
   });
   return content === 'live' ? <LiveShare sDetails={share} /> : <SharedDay share={share} />;
+}
+
+/** What somebody shares: where a vehicle is now, or where it has been. */
+export function SharedWithMeView() {
+  const params = useParams<'SharedWithMeView'>();
+  // A link may lead to the open page with another share.
+  return <OpenedView key={params.selectedShare.tkn} {...params} />;
 }

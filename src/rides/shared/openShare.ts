@@ -8,7 +8,7 @@ import type { useNavigation } from '../../ui/navigation';
 import { fetchRidesById } from '../own/api';
 import type { OpenedShare } from '../shares/lookUp';
 import { RECEIVED } from '../shares/received';
-import { note } from './dialogs';
+import { note } from '../sharing/dialogs';
 
 /** How long shared rides are awaited, in ms. */
 const PATIENCE = 30_000;
@@ -38,7 +38,7 @@ const ridesArrive = (count: number): Promise<boolean> =>
   });
 
 /** Has the rides of a share on the phone; if they don't come, the user hears why. */
-export async function fetchSharedRides({ tkn, rid }: Values<'SharedWithMe'>): Promise<boolean> {
+async function fetchSharedRides({ tkn, rid }: Values<'SharedWithMe'>): Promise<boolean> {
   const ids = rid.flatMap((id) => id ?? []);
   const missing = ids.filter((id) => {
     const ride = Realm.objectForPrimaryKey('Rides', id);
@@ -72,10 +72,14 @@ export async function fetchSharedRides({ tkn, rid }: Values<'SharedWithMe'>): Pr
   return hasCome;
 }
 
-/** Shows what somebody else shares: on the live map, when there is one, or on a page of its own. */
+/**
+ * Shows what somebody else shares: on the live map, when there is one, or on a page of its own. Its rides
+ * may take a while to come, after which the user may want something else.
+ */
 export async function openShare(
   { kind, share }: OpenedShare,
   navigate: ReturnType<typeof useNavigation>['navigate'],
+  isWanted: () => boolean,
 ): Promise<void> {
   if (share.status !== RECEIVED.ACTIVE) {
     note('Sharing for this entry has been disabled.');
@@ -88,5 +92,6 @@ export async function openShare(
   // The position of a phone counts as ride 0.
   const isLive = kind === 'live' || (kind === 'rides' && !share.rid[0]);
   if (kind === 'rides' && !isLive && !(await fetchSharedRides(share))) return;
+  if (!isWanted()) return;
   navigate('SharedWithMeView', { content: isLive ? 'live' : 'complete', selectedShare: share });
 }

@@ -1,5 +1,6 @@
 import { Realm, type Values } from '../../store';
 import { PRODUCTS } from '../../store/constants';
+import { currentUser } from '../../store/selected';
 
 /** A share as the page that shows it gets it; times in epoch seconds. */
 export interface ShownShare {
@@ -47,7 +48,7 @@ export function ownShares(selected: Values<'Bikes'> | undefined): OwnShare[] {
   const shares: Omit<OwnShare, 'sBikeMo'>[] =
     selected?.prod === PRODUCTS.TarvoHW
       ? Realm.objects('TlLocationShare')
-          .filtered('live == false AND status == $0', ACTIVE)
+          .filtered('live == false AND status == $0 AND uid == $1', ACTIVE, currentUser()?.idx ?? 0)
           .toJSON()
           .map(({ tkn, vid, ts, tsFr, tsTo, title }) => ({
             ...{ tkn, vid, ts, tsFr, tsTo, title: title ?? '' },

@@ -1,7 +1,9 @@
 import { definePages } from '../../ui/navigation';
 import type { ShownShare } from './ownShares';
 import { SharedFree } from './SharedFree';
+import { SharedVehicles } from './SharedVehicles';
 import { SharedWithMeView } from './SharedWithMeView';
+import { ShareTabs } from './ShareTabs';
 
 declare module '../../ui/navigation/routes' {
   interface Routes {
@@ -18,4 +20,4 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ SharedFree, SharedWithMeView });
+definePages({ ShareTab: ShareTabs, SharedFree, SharedWithMe: SharedVehicles, SharedWithMeView });

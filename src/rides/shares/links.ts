@@ -1,9 +1,10 @@
 import { EVENT_TYPES } from '../../base/bus';
-import { alertDialog, EE } from '../../base/services';
+import { EE } from '../../base/services';
 import { GetUrl } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
+import { note } from '../sharing/dialogs';
 
 const TOKEN = '?tkn=';
 const { communityHost, sharedRidePath, aoSharedRidePath } = AppConfig;
@@ -16,7 +17,7 @@ export const linkOf = (tkn: string, path: string = sharedRidePath): string =>
 const behind = (text: string, mark: string) => text.slice(text.lastIndexOf(mark) + mark.length);
 
 /** The token that the link of a share carries; no text at all when it is no such link. */
-export function tokenOf(url: string): string | undefined {
+function tokenOf(url: string): string | undefined {
   const path = url.includes(communityHost) ? behind(url, communityHost) : url;
   if (!path.includes(sharedRidePath) && !path.includes(aoSharedRidePath)) return undefined;
   const [token = ''] = url.includes(TOKEN) ? behind(url, TOKEN).split(/[&#]/) : [];
@@ -30,28 +31,27 @@ export function tokenOf(url: string): string | undefined {
 /** How soon it is looked again whether the main page has come, in ms. */
 const PAUSE = 200;
 
-/** Opens the page on which a share is looked up, as soon as the main page is there to lead to it. */
-function openShare(tkn: string, isWanted: () => boolean): void {
+/**
+ * Has a share looked up by a page that does so: one that is open already, else a new one, as soon as the
+ * main page is there to lead to it. Somebody whose phone records the rides has one for live locations only.
+ */
+export function leadToShare(tkn: string, isWanted: () => boolean): void {
   if (!isWanted()) return;
   if (!EE.isHeard(EVENT_TYPES.NAVIGATE_IN_APP_STACK)) {
-    setTimeout(openShare, PAUSE, tkn, isWanted);
+    setTimeout(leadToShare, PAUSE, tkn, isWanted);
     return;
   }
   const params = { tkn, showPopup: true };
-  EE.emitEvent(EVENT_TYPES.SHARE_TOKEN, params);
-  if (isAppOnly()) EE.emitEvent(EVENT_TYPES.NAVIGATE_IN_APP_STACK, 'SharedFree', null, params);
-  else EE.emitEvent(EVENT_TYPES.NAVIGATE_IN_APP_STACK, 'ShareTab', 'SharedWithMe', params);
+  if (EE.isHeard(EVENT_TYPES.SHARE_TOKEN)) EE.emitEvent(EVENT_TYPES.SHARE_TOKEN, params);
+  else if (isAppOnly()) {
+    EE.emitEvent(EVENT_TYPES.NAVIGATE_IN_APP_STACK, 'SharedFree', null, params);
+  } else EE.emitEvent(EVENT_TYPES.NAVIGATE_IN_APP_STACK, 'ShareTab', 'SharedWithMe', params);
 }
 
 /** Follows the link of a share that was opened on the phone. */
 export function followShareLink(url: string, isWanted: () => boolean): void {
   const tkn = url && tokenOf(url);
   if (tkn === undefined || !url) return;
-  if (!url.includes(TOKEN)) {
-    alertDialog({
-      title: getLabel('NOTE_LABEL'),
-      body: { text: getLabel('INCORRECT_LINK_MSG') },
-      dismissable: false,
-    });
-  } else if (tkn) openShare(tkn, isWanted);
+  if (!url.includes(TOKEN)) note(getLabel('INCORRECT_LINK_MSG'));
+  else if (tkn) leadToShare(tkn, isWanted);
 }

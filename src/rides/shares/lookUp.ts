@@ -1,10 +1,11 @@
 import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
-import { alertDialog, EE } from '../../base/services';
+import { EE } from '../../base/services';
 import { showToast } from '../../host';
 import { answerOf } from '../../net';
 import { getLabel, type LabelKey, Realm, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
 import { fetchShare } from '../sharing/api';
+import { note } from '../sharing/dialogs';
 import { getSharingDbObj, storeShare } from '../sharing/rows';
 import { storeRideShare } from './received';
 
@@ -16,14 +17,12 @@ export type OpenedShare =
   | { kind: 'live' | 'span'; share: Values<'TlLocationShare'> }
   | { kind: 'rides'; share: Values<'SharedWithMe'> };
 
-const note = (text: string) =>
-  alertDialog({ title: getLabel('NOTE_LABEL'), body: { text }, dismissable: false });
-const tell = (label: LabelKey) => note(getLabel(label as 'SHARE_LINK_DISABLED'));
+const tell = (label: LabelKey) => note(getLabel(label));
 
 const isOwn = (uid: unknown) => uid === currentUser()?.idx;
 
 /** What the phone already has under a token. */
-function knownShare(tkn: string): OpenedShare | undefined {
+export function knownShare(tkn: string): OpenedShare | undefined {
   const location = Realm.objectForPrimaryKey('TlLocationShare', tkn)?.toJSON();
   if (location) return { kind: location.live ? 'live' : 'span', share: location };
   const rides = Realm.objectForPrimaryKey('SharedWithMe', tkn)?.toJSON();

@@ -5,8 +5,9 @@ import { Fabric } from '../../log';
 import { getLabel, Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
-import { lookUpShare, Rides } from '..';
+import { Rides } from '..';
 import { fetchShare } from '../sharing/api';
+import { lookUpShare } from './lookUp';
 import { storeReceived } from './received';
 
 vi.mock('../sharing/api');
@@ -37,8 +38,12 @@ it('opens the link of a share as soon as there is a page to lead to it', async (
   expect(dialogs).toEqual([getLabel('INCORRECT_LINK_MSG')]);
   EE.addEventListener(EVENT_TYPES.NAVIGATE_IN_APP_STACK, (...page) => opened.push(page));
   await vi.waitFor(() =>
-    expect(opened).toEqual([['SharedFree', null, { tkn: 'a/b', showPopup: true }]]),
+    expect(opened.splice(0)).toEqual([['SharedFree', null, { tkn: 'a/b', showPopup: true }]]),
   );
+  // A page that is open takes it up by itself.
+  EE.addEventListener(EVENT_TYPES.SHARE_TOKEN, ({ tkn }) => opened.push(tkn));
+  follow('/shared/?tkn=d');
+  expect(opened).toEqual(['d']);
 });
 
 it('keeps what a link opens by its kind, whatever the viewer drives', async () => {
@@ -59,7 +64,7 @@ it('keeps what a link opens by its kind, whatever the viewer drives', async () =
   serve('Ask again tomorrow.');
   for (const tkn of ['own', 'ended', 'busy']) expect(await lookUpShare(tkn)).toBeUndefined();
   expect(dialogs).toEqual([
-    getLabel('SELF_SHARE_ALERT' as 'NOTE_LABEL'),
+    getLabel('SELF_SHARE_ALERT'),
     getLabel('SHARE_LINK_DISABLED'),
     'Ask again tomorrow.',
   ]);

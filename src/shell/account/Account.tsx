@@ -21,6 +21,13 @@ const PICTURE = 88;
 const LINKS = [
   { icon: 'garage', title: 'MY_GARAGE', desc: 'GARAGE_DESC', route: 'Garage', params: undefined },
   {
+    icon: 'notisetting',
+    title: 'CUSTOM_ALERTS',
+    desc: 'ALERTS_DESC',
+    route: 'CustomAlerts',
+    params: undefined,
+  },
+  {
     icon: 'setting',
     title: 'SETTINGS_HEADER',
     desc: 'SETTINGS_DESC',

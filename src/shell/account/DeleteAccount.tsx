@@ -71,7 +71,7 @@ export function DeleteAccount() {
       />
       <Button
         title={getLabel('DELETE_ACC')}
-        titleStyle={{ color: theme.Error }}
+        titleStyle={{ color: theme.ErrorSecondary }}
         rippleColor={theme.RippleBackground}
         onPress={confirm}
         style={styles.button}

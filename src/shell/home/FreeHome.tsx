@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Values } from '../../store';
 import { MadeWithLove } from '../../ui/pictures';
 import { FreeBanners } from './free/FreeBanners';
@@ -12,6 +12,7 @@ export function FreeHome({ vehicle, top }: { vehicle?: Values<'Bikes'>; top: num
   const list = useRef<ScrollView>(null);
   useScrollToTop(list);
   const [isHeld, setHeld] = useState(false);
+  const width = useWindowDimensions().width - 100;
   return (
     <ScrollView
       ref={list}
@@ -25,7 +26,7 @@ export function FreeHome({ vehicle, top }: { vehicle?: Values<'Bikes'>; top: num
         <FreeLocation onMapTouch={setHeld} />
         <FreeExplore />
       </View>
-      <MadeWithLove width={260} height={113} style={styles.picture} />
+      <MadeWithLove width={width} height={width / 2} style={styles.picture} />
     </ScrollView>
   );
 }

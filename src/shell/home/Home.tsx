@@ -6,7 +6,9 @@ import { currentUser, isAppOnly } from '../../store/selected';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { closedHeight, replaceSelected, VehicleSwitcher } from '../../vehicles';
+import { shellNeeds } from '../needs';
 import { FreeHome } from './FreeHome';
+import { NewFeature } from './NewFeature';
 import { TrackerHome } from './TrackerHome';
 import { useFirstSteps } from './useFirstSteps';
 
@@ -38,7 +40,9 @@ export function Home() {
   }, [isGone]);
 
   const vehicle = selected?.toJSON();
-  const below = closedHeight(top) + 16;
+  const closed = closedHeight(top);
+  const below = closed + 16;
+  const EmergencyAlertButton = shellNeeds.get('EmergencyAlertButton');
   return (
     <View style={styles.page}>
       {isFree ? (
@@ -46,7 +50,9 @@ export function Home() {
       ) : (
         <TrackerHome key={`${selected.idx} ${selected.did}`} vehicle={vehicle!} top={below} />
       )}
+      {EmergencyAlertButton && <EmergencyAlertButton top={closed} />}
       <VehicleSwitcher freeUser={isFree} />
+      {!isFree && <NewFeature />}
     </View>
   );
 }

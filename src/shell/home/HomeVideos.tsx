@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL, WS_ONLINE } from '../../base/services';
 import { list, record, text } from '../../base/shapes';
@@ -12,6 +12,7 @@ import { Icon, Spinner, Text, Touchable, touchableBackground } from '../../ui/ki
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { YTPlayer } from '../../ui/video';
 import { Vehicles } from '../../vehicles';
+import { useOpen } from '../useOpen';
 
 const isVideoList = list(record({ title: text, ytvid: text }));
 type Video = { title: string; ytvid: string };
@@ -22,12 +23,14 @@ function useVideos(isWanted: boolean) {
   const [isLoading, setLoading] = useState(false);
   const [isComplete, setComplete] = useState(false);
   const isAsking = useRef(false);
+  const isOpen = useOpen();
   const load = async () => {
     if (!isWanted || isComplete || isAsking.current) return;
     isAsking.current = true;
     setLoading(true);
     const answer = await Vehicles.instance.getHomeVehVideos(videos.length);
     isAsking.current = false;
+    if (!isOpen.current) return;
     setLoading(false);
     if (!answer.ok) {
       showToast(answer.text);
@@ -46,7 +49,7 @@ function useVideos(isWanted: boolean) {
 }
 
 /** Videos to choose from, of which one plays at a time. */
-export function HomeVideos() {
+export function HomeVideos({ onLayout }: Pick<ViewProps, 'onLayout'>) {
   const { theme, styles } = useTheme(makeStyles);
   const [setting] = useKeyValue(REALM_KEY_VALUE_KEYS.SHOW_HOME_VIDEO);
   const isWanted = setting !== HOME_VIDEOS.DISABLE;
@@ -66,7 +69,7 @@ export function HomeVideos() {
 
   if (!isWanted) return null;
   return (
-    <View style={styles.videos}>
+    <View onLayout={onLayout} style={styles.videos}>
       {videos.length > 0 && (
         <Text accessibilityRole="header" style={styles.header}>
           {getLabel('VID_RECOMMENDATIONS')}
@@ -107,7 +110,7 @@ export function HomeVideos() {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    videos: { gap: 12, marginTop: 12 },
+    videos: { gap: 12, marginTop: 12, paddingHorizontal: 16 },
     header: { ...Typography.l, ...Typography.bold },
     card: { borderRadius: 12, overflow: 'hidden', backgroundColor: theme.CardPrimary },
     title: { ...Typography.s, ...Typography.medium, padding: 12, color: theme.TextPrimary },

@@ -1,6 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import {
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -14,6 +15,7 @@ import { getLabel, type Values } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { openPage } from '../../ui/navigation';
 import { shellNeeds } from '../needs';
+import { useLater } from '../useLater';
 import { InstallDeviceCard } from './cards/InstallDeviceCard';
 import { RecentRides } from './cards/RecentRides';
 import { RechargeCard } from './cards/RechargeCard';
@@ -21,7 +23,6 @@ import { Reminder } from './cards/Reminder';
 import { Scroller } from './cards/Scroller';
 import { Explore } from './explore/Explore';
 import { HomeVideos } from './HomeVideos';
-import { NewFeature } from './NewFeature';
 import { ScrollBanner } from './offers/ScrollBanner';
 
 /** The way back to the top is shown so long after the last move, in ms. */
@@ -34,7 +35,7 @@ function ParkingStatus() {
     CL.logCustom(CL.analyticsEvents.button_click.sp_header_Home);
     openPage('SafeParking');
   };
-  return <Status onlyActive onPress={open} />;
+  return <Status onPress={open} />;
 }
 
 /** The accident insurance is there, but begins only once the user has said for whom it is. */
@@ -52,32 +53,38 @@ function InsuranceReminder() {
 function useScroller() {
   const { height } = useWindowDimensions();
   const [isShown, setShown] = useState(false);
+  /** Nowhere as long as there are none. */
+  const videosAt = useRef(Number.POSITIVE_INFINITY);
+  const isReturning = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const hide = () => setShown(false);
-  const onScroll = (
-    { nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>,
-    videosAt: number | undefined,
-  ) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(hide, REST);
-    setShown(videosAt !== undefined && nativeEvent.contentOffset.y + height / 2 > videosAt);
+  const rest = () => {
+    isReturning.current = false;
+    setShown(false);
   };
-  return { isShown, hide, onScroll };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(rest, REST);
+    const isBelow = nativeEvent.contentOffset.y + height / 2 > videosAt.current;
+    setShown(isBelow && !isReturning.current);
+  };
+  const onVideos = ({ nativeEvent }: LayoutChangeEvent) => {
+    videosAt.current = nativeEvent.layout.y;
+  };
+  const hide = () => {
+    isReturning.current = true;
+    setShown(false);
+  };
+  return { isShown, hide, onScroll, onVideos };
 }
 
 /** The home page of a vehicle with a tracker: where it is, what needs attention, what can be done. */
 export function TrackerHome({ vehicle, top }: { vehicle: Values<'Bikes'>; top: number }) {
   const list = useRef<ScrollView>(null);
   useScrollToTop(list);
-  const { isShown, hide, onScroll } = useScroller();
-  const [videosAt, setVideosAt] = useState<number>();
-  /** What is further down comes after what is seen at once. */
-  const [isWhole, setWhole] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setWhole(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
+  const { isShown, hide, onScroll, onVideos } = useScroller();
+  /** With what is further down. */
+  const isWhole = useLater();
   const toTop = () => {
     hide();
     list.current?.scrollTo({ y: 0, animated: true });
@@ -88,7 +95,7 @@ export function TrackerHome({ vehicle, top }: { vehicle: Values<'Bikes'>; top: n
         ref={list}
         overScrollMode="never"
         scrollEventThrottle={16}
-        onScroll={(event) => onScroll(event, videosAt)}
+        onScroll={onScroll}
         contentContainerStyle={[styles.list, { paddingTop: top }]}
       >
         <View style={styles.cards}>
@@ -101,21 +108,19 @@ export function TrackerHome({ vehicle, top }: { vehicle: Values<'Bikes'>; top: n
         </View>
         <Explore vehicle={vehicle} />
         {isWhole && (
-          <View style={styles.cards}>
+          <>
             <RecentRides vid={vehicle.idx} />
-            <View onLayout={({ nativeEvent }) => setVideosAt(nativeEvent.layout.y)}>
-              <HomeVideos />
-            </View>
-          </View>
+            <HomeVideos onLayout={onVideos} />
+          </>
         )}
       </ScrollView>
       <Scroller isShown={isShown} onPress={toTop} />
-      <NewFeature />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 16, paddingBottom: 24 },
+  // The way back to the top has room below the last control.
+  list: { gap: 16, paddingBottom: 72 },
   cards: { gap: 16, paddingHorizontal: 16 },
 });

@@ -28,10 +28,10 @@ const labels = defineLabels({
     kn: 'ಗಮನಿಸಿ',
   },
   HEALTH_CHECKUP: {
-    en: 'Health check-up',
+    en: 'Health check',
     hi: 'स्वास्थ्य जाँच',
     mr: 'आरोग्य तपासणी',
-    ta: 'உடல்நலப் பரிசோதனை',
+    ta: 'உடல்நலச் சோதனை',
     kn: 'ಆರೋಗ್ಯ ತಪಾಸಣೆ',
   },
   NETWORK_BOOSTER: {
@@ -45,7 +45,7 @@ const labels = defineLabels({
     en: 'App updates',
     hi: 'ऐप के अपडेट',
     mr: 'ॲपचे अपडेट',
-    ta: 'ஆப் புதுப்பிப்புகள்',
+    ta: 'ஆப் அப்டேட்',
     kn: 'ಆ್ಯಪ್ ಅಪ್‌ಡೇಟ್‌ಗಳು',
   },
   VOICE_MONITOR_LABEL: {
@@ -59,7 +59,8 @@ const labels = defineLabels({
     en: 'Geofence',
     hi: 'जियोफ़ेंस',
     mr: 'जिओफेन्स',
-    ta: 'ஜியோஃபென்ஸ்',
+    // It may go on in a second line after its first half.
+    ta: 'ஜியோ\u200bஃபென்ஸ்',
     kn: 'ಜಿಯೋಫೆನ್ಸ್',
   },
   DOCUMENT_FOLDER: {
@@ -81,8 +82,8 @@ const labels = defineLabels({
     en: 'Video guides',
     hi: 'वीडियो गाइड',
     mr: 'व्हिडिओ मार्गदर्शक',
-    ta: 'வீடியோ வழிகாட்டிகள்',
-    kn: 'ವೀಡಿಯೊ ಮಾರ್ಗದರ್ಶಿಗಳು',
+    ta: 'வீடியோ வழிகாட்டி',
+    kn: 'ವೀಡಿಯೊ ಮಾರ್ಗದರ್ಶಿ',
   },
 
   INSTALL_GPS_NOW: {

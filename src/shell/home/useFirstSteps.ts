@@ -31,12 +31,12 @@ function askAboutIssue(): void {
 /** What awaits the user on the home page, each time that it comes anew. */
 export function useFirstSteps(): void {
   const { replace } = useNavigation();
-  const resumeInstallation = async () => {
+  const resumeInstallation = () => {
     const vehicle = selectedVehicle()?.toJSON();
     const route = vehicle && installationRoute(vehicle);
     if (!route) return;
-    await Devices.instance.getInstallationResources(vehicle);
-    if (selectedVehicle()?.idx === vehicle.idx) replace(route, { vehicle });
+    Devices.instance.getInstallationResources(vehicle);
+    replace(route, { vehicle });
   };
   useEvents({
     WS_ONLINE_STATE: (isOnline) => {
@@ -45,6 +45,7 @@ export function useFirstSteps(): void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each home page
   useEffect(() => {
+    shellNeeds.get('checkForAppReview')?.();
     if (WS_ONLINE) Users.instance.fetchDemoResources();
     if (currentUser()?.cid === null) openSelectCity();
     askAboutIssue();

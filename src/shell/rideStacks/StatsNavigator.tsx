@@ -12,7 +12,12 @@ export function StatsNavigator() {
   const { styles } = useTheme(makeStyles);
   const { setOptions } = useNavigation();
   const { params } = useRoute();
-  useEvents({ UPDATE_STATS_OPTIONS: (options) => setOptions(options) });
+  const { isAO } = (params ?? {}) as { isAO?: boolean };
+  useEvents({
+    UPDATE_STATS_OPTIONS: (options) =>
+      // Below the phone's tabs there is a header only where there is a way back to the cards.
+      setOptions(isAO ? { ...options, headerShown: !!options.headerLeft } : options),
+  });
   const RangeHeader = shellNeeds.get('RangeHeader');
   const pages: StackTable = Object.fromEntries(
     Object.keys(STATISTICS_PAGES).map((name) => [name, { initialParams: params }]),
@@ -21,7 +26,7 @@ export function StatsNavigator() {
     <View style={styles.page}>
       {RangeHeader && (
         <View style={styles.band}>
-          <RangeHeader isAO={(params as { isAO?: boolean } | undefined)?.isAO} />
+          <RangeHeader isAO={isAO} />
         </View>
       )}
       <Stack table={pages} />

@@ -63,7 +63,7 @@ export const TopTabs = () => (
   <Navigator
     backBehavior="none"
     tabBar={(props) => <Bar {...props} />}
-    screenOptions={{ headerShown: false, tabBarPosition: 'top', animation: 'shift' }}
+    screenOptions={{ headerShown: false, tabBarPosition: 'top', animation: 'fade' }}
     screenLayout={({ navigation, route, children }) =>
       // The map of a recording takes the finger's moves for itself.
       platform.isAndroid && route.name === 'RideRecord' ? (

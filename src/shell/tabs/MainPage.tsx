@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, type Route, useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
@@ -7,6 +7,8 @@ import { isAppOnly } from '../../store/selected';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { Stack } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
+import { useLater } from '../useLater';
+import { reportFocus } from './reportFocus';
 import { TabBar } from './TabBar';
 import { APP_ONLY_TABS, MAIN_TABS, type Tab, type TabTable } from './tables';
 
@@ -28,15 +30,35 @@ function TabPages({ pages, headerColor = 'HeaderBackground' }: Tab) {
   );
 }
 
-const Tabs = ({ table }: { table: TabTable }) => (
-  <Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
-    {Object.entries(table).map(([name, tab]) => (
-      <Screen key={name} name={name} options={{ title: getLabel(tab.title), lazy: !tab.isEager }}>
-        {() => <TabPages {...tab} />}
-      </Screen>
-    ))}
-  </Navigator>
-);
+/** A tab that has only just been opened knows of its pages a moment later. */
+const shownPage = (table: TabTable, tab: Partial<Route<string>> | undefined) =>
+  tab && (getFocusedRouteNameFromRoute(tab) ?? Object.keys(table[tab.name ?? '']?.pages ?? {})[0]);
+
+/** The tab that is seen takes so many until it is whole. */
+const FRAMES_OF_FIRST_TAB = 4;
+
+function Tabs({ table }: { table: TabTable }) {
+  const isLater = useLater(FRAMES_OF_FIRST_TAB);
+  return (
+    <Navigator
+      screenOptions={{ headerShown: false }}
+      screenListeners={{
+        state: ({ data: { state } }) => reportFocus(shownPage(table, state.routes[state.index])),
+      }}
+      tabBar={(props) => <TabBar {...props} />}
+    >
+      {Object.entries(table).map(([name, tab]) => (
+        <Screen
+          key={name}
+          name={name}
+          options={{ title: getLabel(tab.title), lazy: !(tab.isEager && isLater) }}
+        >
+          {() => <TabPages {...tab} />}
+        </Screen>
+      ))}
+    </Navigator>
+  );
+}
 
 /** The first page of the application: the tabs for the selected vehicle. */
 export function MainPage() {

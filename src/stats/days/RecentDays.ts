@@ -53,16 +53,12 @@ export class RecentDays {
     const vid = vehicle.idx;
     const now = Date.now();
     const starts = Array.from({ length: DAYS }, (_, i) => dayAfter(now, i + 1 - DAYS));
-    const answers = await Promise.all(
-      starts.map((start) => timelineOf(vid, start, Math.min(dayAfter(start), now))),
-    );
     const hardware = vehicle.hwtyp || HW_TYPE.TARVO_WIRED;
-    const rides = await NativeBL.getRidewiseStatsDevice(
-      vid,
-      starts[0]! / 1000,
-      now / 1000,
-      hardware,
-    );
+    // It drives on meanwhile: asked one after the other, days and rides would differ.
+    const [rides, ...answers] = await Promise.all([
+      NativeBL.getRidewiseStatsDevice(vid, starts[0]! / 1000, now / 1000, hardware),
+      ...starts.map((start) => timelineOf(vid, start, Math.min(dayAfter(start), now))),
+    ]);
     const before = this.told.get(vid);
     // What was known before still holds when nobody can be asked now.
     const days = starts.flatMap((start, i): RecentDay | [] => {

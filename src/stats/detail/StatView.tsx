@@ -40,9 +40,11 @@ function Details({ card }: { card: StatCardData }) {
   } = statistics;
 
   const hasBars = [...series[first], ...series[second]].some(({ y }) => y);
-  if (!isLoading && (!vehicle || !totals?.distance || !hasBars)) {
+  if (!isLoading && (!vehicle || !totals?.distance)) {
     return <NotAvailable label={getLabel(isComplete ? 'VACATION_DESC' : 'UNABLE_TO_CONNECT')} />;
   }
+  // It has been on the road, but nobody knows what it burns or what that costs.
+  if (!isLoading && !hasBars) return <NotAvailable label={getLabel('FUEL_USE_UNKNOWN')} />;
   const open = (bar: { fromTs: number; toTs: number }, place: 'tooltip' | 'list') =>
     vehicle && drillDown(vehicle.idx, flavour, bar, place);
   const rows = series[first].map(({ fromTs, toTs, y }, place) => ({

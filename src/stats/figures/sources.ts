@@ -45,7 +45,8 @@ export const toldBy = (entries: readonly Figures[]): Source => ({
 /** The rides that the phone has recorded itself, with those that the servers do not have yet. */
 export function phoneRides(vid: number, { frTs, toTs }: Span, tags: readonly string[] = []) {
   const span = [vid, Math.round(frTs / 1000), Math.round(toTs / 1000)] as const;
-  const condition = 'vid == $0 AND sdt >= $1 AND sdt < $2 AND ec >= 2 AND rdy == true';
+  const condition =
+    'vid == $0 AND sdt >= $1 AND sdt < $2 AND ec >= 2 AND rdy == true AND isa == true';
   const all = Realm.objects('Rides').filtered(`${condition} AND visible == true`, ...span);
   const local = Realm.objects('LocalRides').filtered(condition, ...span);
   if (!tags.length) return { all, local };

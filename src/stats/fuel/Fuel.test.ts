@@ -6,7 +6,8 @@ import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
-import { Fuel, fuelAfterFill, fuelLeft, refuel, Stats } from '..';
+import { Fuel, fuelLeft, refuel, Stats } from '..';
+import { fuelAfterFill } from './figures';
 
 const fill = (odo: number, fvol: number, more = {}) => ({
   odo,

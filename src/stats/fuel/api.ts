@@ -3,7 +3,7 @@ import { type Outcome, type RequestOptions, request } from '../../net';
 import type { FuelEntry } from './entries';
 
 /** What a fill-up from the server has to have; the store checks the rest of it. */
-export const isFuelLog = record({ idx: number, vid: number, fdt: number }, { mlg: number });
+const isFuelLog = record({ idx: number, vid: number, fdt: number }, { mlg: number });
 
 /** Also the names under which changes wait for the next connection. */
 export const ADD_PATH = '/gl/users/fuelLogv2/addfuellog';
@@ -37,9 +37,12 @@ export const sendDeletion = ({ idx, vid }: { idx: number; vid: number }, loader 
 export const fetchFuelLogs = (fid: number) =>
   request({ path: '/gl/users/fuelLog/getAllFuelLogs', query: { fid }, shape: list(isFuelLog) });
 
+/** Refusals that say nothing of the change: the session is over, or the servers have no time for it. */
+const NOT_NOW = [401, 408, 429];
+
 /** The server has taken a change or refused it; after any other end it has to be asked again. */
 export const isDecided = ({ ok, status }: Outcome<unknown>): boolean =>
-  ok || (status >= 400 && status < 500);
+  ok || (status >= 400 && status < 500 && !NOT_NOW.includes(status));
 
 /** The fill-ups that an answer tells of: one record, or a list that may have holes. */
 export const fuelLogsIn = ({ data }: Outcome<unknown>) => [data].flat().filter(isFuelLog);

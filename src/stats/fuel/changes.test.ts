@@ -136,10 +136,10 @@ it('stores nothing twice when an answer is lost and the fill-up changed before t
   await settled(150);
 });
 
-it('drops only what the server refuses, and then shows what was there before', async () => {
+it.each([503, 429])('keeps a change until the servers have looked at it: %i', async (status) => {
   Fuel.instance.addFuelLog(form(100));
   await settled(100);
-  fault({ how: 'refuse', status: 503, times: 1 });
+  fault({ how: 'refuse', status, times: 1 });
   Fuel.instance.editFuelLog(changed(150));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([waiting(), newest().fcost]).toEqual([1, 150]);
@@ -150,11 +150,15 @@ it('drops only what the server refuses, and then shows what was there before', a
   await goOffline();
   await reconnect();
   await settled(150);
+});
 
+it('drops what the server refuses, and then shows what was there before', async () => {
+  Fuel.instance.addFuelLog(form(100));
+  await settled(100);
   fault({ how: 'refuse', status: 400, data: 'Not today.', times: 2 });
   Fuel.instance.editFuelLog(changed(160));
   Fuel.instance.addFuelLog(form(200));
-  await settled(150);
+  await settled(100);
 });
 
 it('takes from the phone what the servers have no more, but nothing that waits', async () => {

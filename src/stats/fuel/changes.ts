@@ -36,7 +36,7 @@ function tell(...changed: readonly Pick<Fill, 'vid' | 'fdt'>[]): void {
 }
 
 /** Keeps what the server says, except of fill-ups about which it has still to be told something. */
-export function storeFuelLogs(
+function storeFuelLogs(
   records: readonly ServerRecord[],
   prune?: readonly [condition: string],
 ): Row<'FuelLogs'>[] {

@@ -4,13 +4,11 @@ import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
 import { showToast } from '../../host';
 import { failureText } from '../../net';
-import { getLabel, Realm } from '../../store';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { getLabel, type LabelKey, Realm } from '../../store';
+import { showWorkDialog } from '../../ui/dialogs/workDialog';
 import { Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { saveTankCapacity } from './api';
-
-const KEY = 'tcm';
 
 export interface Tank {
   vid: number;
@@ -57,50 +55,37 @@ export function showTankCapacityModal({ vid, tcap, onSuccess, analyticsID }: Tan
   const take = (text: string) => {
     litres = Number.parseFloat(text);
   };
-  const draw = (disable: boolean, isOpen = true) =>
-    showDialog(
-      {
-        title: getLabel('CHANGE_FUEL_TANK_CAP'),
-        dismissable: false,
-        body: { renderable: <CapacityField tcap={tcap} onChange={take} /> },
-        butConfig: {
-          mkey: KEY,
-          buttons: [
-            { title: getLabel('CANCEL_BUTTON'), disable },
-            {
-              title: getLabel('SAVE_BUTTON'),
-              positive: true,
-              avoidDismiss: true,
-              disable,
-              onPress: save,
-            },
-          ],
-        },
-      },
-      isOpen,
-    );
-  const save = async () => {
-    if (!vid || !litres) return showToast(getLabel('UPDATE_TANK_CAPACITY'), true);
-    if (litres < 0) return showToast(getLabel('INVALID_TANK_CAPACITY'), true);
-    draw(true);
-    if (analyticsID) CL.logCustom(analyticsID);
-    const end = await saveTankCapacity(vid, litres);
-    if (!end.ok) {
-      draw(false);
-      if (end.outcome !== 'answer') showToast(failureText(end), true);
-      return;
-    }
-    const { data } = end;
-    const vehicle = Realm.objectForPrimaryKey('Bikes', data.vid);
-    Realm.write(() => {
-      if (vehicle) vehicle.tcap = data.tcap;
-    });
-    // What full tanks have left depends on it.
-    EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
-    closeDialog(KEY);
-    onSuccess?.(data);
+  const flaw = (): LabelKey | undefined => {
+    if (!vid || !litres) return 'UPDATE_TANK_CAPACITY';
+    return litres < 0 ? 'INVALID_TANK_CAPACITY' : undefined;
   };
-  draw(false, false);
+  showWorkDialog({
+    mkey: 'tcm',
+    title: getLabel('CHANGE_FUEL_TANK_CAP'),
+    body: () => <CapacityField tcap={tcap} onChange={take} />,
+    async work() {
+      const reason = flaw();
+      if (reason) {
+        showToast(getLabel(reason), true);
+        return false;
+      }
+      if (analyticsID) CL.logCustom(analyticsID);
+      const end = await saveTankCapacity(vid, litres);
+      if (!end.ok) {
+        showToast(failureText(end), true);
+        return false;
+      }
+      const { data } = end;
+      const vehicle = Realm.objectForPrimaryKey('Bikes', data.vid);
+      Realm.write(() => {
+        if (vehicle) vehicle.tcap = data.tcap;
+      });
+      // What full tanks have left depends on it.
+      EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
+      onSuccess?.(data);
+      return true;
+    },
+  });
 }
 
 const makeStyles = (theme: ThemePalette) =>

@@ -8,8 +8,9 @@ import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { checkTarvoNimbo } from '../../store/trackers';
 import { useKeyValue } from '../../ui/hooks';
 import { Loader } from '../../ui/kit';
-import { container, pageOf, useNavigation, useParams } from '../../ui/navigation';
+import { container, useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../ui/theme';
+import { statsNeeds } from '../needs';
 import { cutDrillDown } from '../pages/cutDrillDown';
 import { useStatistics } from '../pages/useStatistics';
 import { Stats } from '../Stats';
@@ -56,9 +57,9 @@ function Home({ scrollRef }: { scrollRef: RefObject<ScrollView | null> }) {
     [addListener],
   );
 
-  const NimboRecharge = pageOf('NimboRecharge');
+  const NimboRecharge = statsNeeds.get('NimboRecharge');
   const isSimMissing = useMissingSim(vehicle?.idx, isAO);
-  if (isSimMissing && NimboRecharge) return <NimboRecharge />;
+  if (isSimMissing && NimboRecharge) return <NimboRecharge vehicle={vehicle} />;
   // Figures that are known are not hidden while more are on their way.
   const isWaiting = isLoading || (isWorking && !totals?.distance);
   return (

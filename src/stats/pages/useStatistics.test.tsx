@@ -9,9 +9,15 @@ import { startWithVehicle } from '../../store/testing';
 import { Stats } from '../Stats';
 import { useStatistics } from './useStatistics';
 
+let comeBack: () => void;
+const addListener = (_focus: string, listener: () => void) => {
+  comeBack = listener;
+  return () => {};
+};
 vi.mock('../../ui/navigation', async (load) => ({
   ...(await load<object>()),
   useParams: () => ({}),
+  useNavigation: () => ({ addListener }),
 }));
 
 const VID = 7;
@@ -67,6 +73,15 @@ it('waits only while nothing is known, and not for an answer to an earlier quest
   expect(result.current.isLoading).toBe(true);
   await act(async () => ends[1]?.reject(new Error('The servers are gone.')));
   expect(result.current).toMatchObject({ isLoading: false, totals: { distance: 0 } });
+});
+
+it('asks once more when the user comes back to the page', async () => {
+  day(at(6, 20), 1000);
+  const { result } = renderHook(() => useStatistics());
+  await act(async () => ends[0]?.resolve(true));
+  act(() => comeBack());
+  expect(ends).toHaveLength(2);
+  expect(result.current.isLoading).toBe(false);
 });
 
 it('keeps a flavour as long as the range allows it', () => {

@@ -3,7 +3,7 @@ import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { Realm } from '../../store';
 import type { StatType } from '../../store/constants';
-import { useParams } from '../../ui/navigation';
+import { useNavigation, useParams } from '../../ui/navigation';
 import type { GraphPoint } from '../figures/series';
 import type { Vehicle } from '../figures/sources';
 import type { Flavour } from '../range/flavours';
@@ -79,6 +79,9 @@ export function useStatistics<Graph extends StatType = never>({
     TIMELINE_JOB_COMPLETED: noteNews,
     SHOW_RIDES: noteNews,
   });
+  const { addListener } = useNavigation();
+  // The vehicle may have gone on while the user was elsewhere.
+  useEffect(() => addListener('focus', () => noteNews()), [addListener, noteNews]);
   const { curr: range, prev, selection } = Stats.instance.getSelectedRange(depth);
 
   const flavours = Stats.getFlavourOptions(range.frTs, range.toTs);

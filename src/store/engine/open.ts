@@ -56,7 +56,6 @@ async function load(
   }
   const chunks = await file.read(
     'SELECT tableName, no, numbers, texts FROM chunks ORDER BY tableName, no',
-    'numbers',
   );
   try {
     const schema = JSON.parse(String(head?.schema));

@@ -5,8 +5,7 @@ export type Row = Record<string, Value>;
 
 /** An open SQLite file: what each platform offers of it. Phones answer at once, browsers later. */
 export interface SqlFile {
-  /** `bytes` names the column that holds bytes. */
-  read(query: string, bytes?: string): Row[] | Promise<Row[]>;
+  read(query: string): Row[] | Promise<Row[]>;
   /** Stores all of the statements or none. */
   write(batch: readonly Statement[]): void | Promise<void>;
   /** Takes old content out of the journal, where deleted data would stay for a while. */

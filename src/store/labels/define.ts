@@ -23,9 +23,11 @@ export type LabelKey = keyof Labels;
 type Arguments<T> = T extends readonly [string, ...infer Rest]
   ? { [I in keyof Rest]: string | number }
   : [];
-export type LabelArguments<K extends LabelKey> = Labels[K] extends { en: infer E }
-  ? Arguments<E>
-  : [];
+/** Worked out label by label: all texts in one union would be too many to compile. */
+type ArgumentsOf = {
+  [K in LabelKey]: Labels[K] extends { en: infer E } ? Arguments<E> : [];
+};
+export type LabelArguments<K extends LabelKey> = ArgumentsOf[K];
 
 const registered = new Map<string, LabelTexts>();
 

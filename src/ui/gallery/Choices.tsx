@@ -10,6 +10,7 @@ import {
   RadioGroup,
   SelectDropDown,
   type Side,
+  Switch,
   Text,
 } from '../kit';
 import { useTheme } from '../theme';
@@ -30,6 +31,13 @@ export function Choices() {
         <Checkbox accessibilityLabel="Box" newIcon value={ticked} onChange={flip} />
         <Checkbox accessibilityLabel="Disabled" newIcon disabled value={false} />
         <CustomCheckbox accessibilityLabel="Own state" childA={<Text>Fuel </Text>} />
+        <Switch
+          accessibilityLabel="Switch"
+          value={ticked}
+          onValueChange={flip}
+          trackColor={{ true: theme.Tertiary, false: theme.DisabledButton }}
+          thumbColor={ticked ? theme.Primary : theme.DisabledTertiary}
+        />
       </View>
       <LabelledCheckbox textB="Tell me when the engine starts" checked />
       <RadioGroup options={DURATIONS} selectedValue={1} onSelect={() => {}} />

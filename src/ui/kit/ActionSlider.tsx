@@ -139,8 +139,11 @@ export function ActionSlider({
   );
 }
 
-/** A browser would take a finger that goes sideways for the wish to leave the page. */
-const OWN_GESTURE = { touchAction: 'none' } as ViewStyle;
+/**
+ * A browser would take a finger that goes sideways for the wish to leave the page, and a mouse for that
+ * to mark the text.
+ */
+const OWN_GESTURE = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   track: { justifyContent: 'center', overflow: 'hidden' },

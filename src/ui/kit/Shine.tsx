@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
 interface ShineProps {
@@ -12,10 +12,12 @@ interface ShineProps {
   tilt: string;
   /** Its size and colour. */
   style: StyleProp<ViewStyle>;
+  /** Fills it with more than a colour. */
+  children?: ReactNode;
 }
 
 /** A bar of light that runs over something again and again, to draw the eye. */
-export function Shine({ from, to, duration, pause = 0, tilt, style }: ShineProps) {
+export function Shine({ from, to, duration, pause = 0, tilt, style, children }: ShineProps) {
   const [way] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const run = Animated.loop(
@@ -42,6 +44,8 @@ export function Shine({ from, to, duration, pause = 0, tilt, style }: ShineProps
         style,
         { transform: [{ translateX }, { rotate: tilt }] },
       ]}
-    />
+    >
+      {children}
+    </Animated.View>
   );
 }

@@ -38,6 +38,7 @@ export { Spinner } from './Spinner';
 export { StarRating } from './StarRating';
 export { StatLabel } from './StatLabel';
 export { Swipeable } from './Swipeable';
+export { Switch } from './Switch';
 export { Text } from './Text';
 export { TextButton } from './TextButton';
 export { TextInput } from './TextInput';

@@ -6,7 +6,7 @@ import { showBottomSheet } from '../sheet';
 import { ActionSheet } from './ActionSheet';
 import { MENU_KEY, Menu, type MenuLook, type MenuOption, type MenuPosition } from './Menu';
 
-export { MENU_KEY, type MenuLook, type MenuOption, type MenuPosition } from './Menu';
+export type { MenuOption } from './Menu';
 
 /**
  * Opens a menu at a place on the screen, or just below an element. The fallback counts where no

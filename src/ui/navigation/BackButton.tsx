@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { Icon } from '../kit/Icon';
 import { useTheme } from '../theme';
-import { ARROW_PLACE } from './arrowPlace';
+import { ARROW_PLACE } from './headerPlaces';
 import { useNavigation } from './navigation';
 
 /** The arrow at the left of a header. */

@@ -7,6 +7,7 @@ import { getLabel, type LabelKey } from '../../store/labels';
 import { useTheme } from '../theme';
 import { BackButton } from './BackButton';
 import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
+import { TITLE_PLACES } from './headerPlaces';
 import { NotBuilt } from './NotBuilt';
 import { pageOf } from './routes';
 import { Settling } from './Settling';
@@ -66,6 +67,7 @@ export function Stack({ table, options, hasRules = false }: StackProps) {
         headerStyle: { backgroundColor: theme.HeaderBackground },
         headerTintColor: theme.TextPrimary,
         headerTitle: ({ children }) => <CommonHeader>{children}</CommonHeader>,
+        ...TITLE_PLACES,
         headerShadowVisible: false,
         headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
         animation: 'slide_from_right',

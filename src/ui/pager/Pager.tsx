@@ -16,7 +16,8 @@ import {
 } from 'react-native';
 
 export interface PagerHandle {
-  scrollTo: (index: number) => void;
+  /** Tells whether there was a way to go. */
+  scrollTo: (index: number) => boolean;
 }
 
 interface PagerProps {
@@ -39,6 +40,9 @@ interface PagerProps {
 
 const inTurn = (index: number, count: number): number => (index + 1) % count;
 
+/** A browser would put the pages at its edge. */
+const snapsAt = (inset: number) => ({ scrollPaddingLeft: inset }) as ViewStyle;
+
 /** Pages side by side that turn by themselves, and by a finger, one at a time. */
 export function Pager({
   ref,
@@ -55,11 +59,14 @@ export function Pager({
 }: PagerProps) {
   const scroll = useRef<ScrollView>(null);
   const index = useRef(first);
-  const before = useRef(first);
+  const isSwiped = useRef(false);
   const [isTouched, setTouched] = useState(false);
   const count = pages.length;
 
-  const scrollTo = (page: number) => scroll.current?.scrollTo({ x: page * step, animated: true });
+  const scrollTo = (page: number) => {
+    scroll.current?.scrollTo({ x: page * step, animated: true });
+    return page !== index.current;
+  };
   useImperativeHandle(ref, () => ({ scrollTo }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: where it begins
   useEffect(() => scroll.current?.scrollTo({ x: first * step, animated: false }), []);
@@ -71,18 +78,19 @@ export function Pager({
   }, [isTurning, isTouched, count, step, delay]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    isSwiped.current = true;
     const shown = Math.round(nativeEvent.contentOffset.x / step);
     if (shown === index.current) return;
     index.current = shown;
     onIndex?.(shown);
   };
   const take = () => {
-    before.current = index.current;
+    isSwiped.current = false;
     setTouched(true);
   };
   const release = () => {
     setTouched(false);
-    onSwipe?.();
+    if (isSwiped.current) onSwipe?.();
   };
   return (
     <ScrollView
@@ -100,7 +108,7 @@ export function Pager({
       onTouchStart={take}
       onTouchEnd={release}
       onTouchCancel={release}
-      style={style}
+      style={[snapsAt(inset), style]}
     >
       {pages.map((page) => (
         <View key={page.key}>{page}</View>

@@ -113,9 +113,9 @@ const makeStyles = (theme: ThemePalette) =>
     },
     title: { textAlign: 'center', color: theme.TextSecondary },
     wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-    digits: { fontSize: 24, color: theme.TextSenary },
+    digits: { fontSize: 24, color: theme.TextSecondary },
     chosenDigits: { fontSize: 30, fontWeight: '500', color: theme.TextPrimary },
-    meridiem: { ...Typography.s, color: theme.TextSenary },
+    meridiem: { ...Typography.s, color: theme.TextSecondary },
     chosenMeridiem: { fontWeight: '500', color: theme.TextPrimary },
     save: { borderRadius: 12, backgroundColor: theme.Transparent, borderColor: theme.Transparent },
   });

@@ -2,8 +2,8 @@
 
 export { DatePickerModal } from './DatePickerModal';
 export { FloatingLabelDate } from './FloatingLabelDate';
-export { CustomDateRangePicker, type DateRangeOptions } from './range/CustomDateRangePicker';
-export { DateRangeDropDown, type DateRangeDropDownProps } from './range/DateRangeDropDown';
-export type { DropdownHandle, RangeOption, RangeOptions } from './range/Dropdown';
+export { CustomDateRangePicker } from './range/CustomDateRangePicker';
+export { DateRangeDropDown } from './range/DateRangeDropDown';
+export type { RangeOption, RangeOptions } from './range/Dropdown';
 export { TimePicker } from './TimePicker';
 export { WheelNumberPicker } from './WheelNumberPicker';

@@ -3,4 +3,4 @@ export { good } from './good';
 export type { Role } from './roles';
 export { Conventions, Flex, Spacing, Typography, touchAreaAround } from './styles';
 export { ThemeContext, type ThemeContextValue, themeContextValue, useTheme } from './ThemeContext';
-export { THEMES, type Theme, type ThemeKey, type ThemeName, type ThemePalette } from './themes';
+export { THEMES, type Theme, type ThemeName, type ThemePalette } from './themes';

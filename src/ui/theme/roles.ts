@@ -57,7 +57,7 @@ export const ROLES = {
   Success: 'Green',
   SuccessSecondary: ['ParrotGreen', 'Green'],
   SuccessTertiary: 'DarkGreen',
-  Error: ['BrightRed', 'CarminePink'],
+  Error: ['BrightRed', 'FlirtySalmon'],
   ErrorPrimary: 'Jasper',
   ErrorSecondary: ['DarkBrightRed', 'DarkRed'],
   Warning: ['Orange', 'CarminePink'],

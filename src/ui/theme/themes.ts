@@ -120,5 +120,3 @@ export const THEMES = {
     },
   },
 } as const satisfies Record<string, Theme>;
-
-export type ThemeKey = keyof typeof THEMES;

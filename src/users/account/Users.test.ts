@@ -34,6 +34,14 @@ it('tells once that another phone has chosen another language', () => {
   expect(alertDialog).toHaveBeenCalledOnce();
 });
 
+it('hears that another phone has switched the emergency help off, and on again', () => {
+  const after = (isSosOff?: boolean) => {
+    Users.instance.saveUserSettings({ alang: 1, isSosOff });
+    return Realm.objects('User').at(0)?.isSosOff;
+  };
+  expect([after(true), after(), after(false)]).toEqual([true, true, false]);
+});
+
 it('gives the phone what it needs to call for help', () => {
   const keep = vi.spyOn(NativeBL, 'initFallPrefs');
   const told = () =>

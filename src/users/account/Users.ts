@@ -1,6 +1,7 @@
 import type { EventPayloads, EventTable, ServerRecord } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { alertDialog, CL, WS } from '../../base/services';
+import { settings } from '../../base/settings';
 import { NativeBL } from '../../host';
 import { GetUrl } from '../../host/address';
 import { AppConfig } from '../../host/config';
@@ -11,7 +12,7 @@ import { pictureAddress } from '../../store/constants/pictures';
 import { currentUser } from '../../store/selected';
 import { fetchCities } from '../places';
 import * as help from './help/api';
-import { DEMO_CONTACT, getReachUsContacts, reachUsDetails } from './help/contacts';
+import { getReachUsContacts, reachUsDetails } from './help/contacts';
 import { SupportIssues } from './help/SupportIssues';
 import * as offers from './offers/api';
 import { cached, fetchDemoResources } from './offers/catalogue';
@@ -177,7 +178,7 @@ export class Users extends Manager<Users>() {
   get reachUsDetails() {
     return reachUsDetails();
   }
-  readonly demoContact = DEMO_CONTACT;
+  readonly demoContact = settings.demoContact;
   readonly getIssues = this.issues.fetch;
   readonly onSyncIssueTS = this.issues.onSyncTime;
   readonly reportIssue = this.issues.report;

@@ -12,10 +12,15 @@ import { WelcomeScreen } from './welcome/WelcomeScreen';
 
 interface Installation {
   vehicle: Values<'Bikes'>;
+  /** What the SIM card of its tracker costs, as the server has said it. */
+  plan?: Readonly<Record<string, unknown>>;
 }
 interface NewVehicle {
   from: string;
   addingFirstVeh?: boolean;
+  addingFreshVeh?: boolean;
+  /** The vehicle that a tracker may be meant for. */
+  selVeh?: Values<'Bikes'>;
 }
 
 declare module '../../ui/navigation/routes' {

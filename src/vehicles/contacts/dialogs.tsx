@@ -1,7 +1,7 @@
-import { CL, MC } from '../../base/services';
+import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel, type Values } from '../../store';
-import { ContactPicker, type ContactRow, hasPhoneBook } from '../../ui/contacts';
+import { type ContactRow, hasPhoneBook, pickContacts } from '../../ui/contacts';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { showWorkDialog } from '../../ui/dialogs/workDialog';
 import { type Entry, errorsOf } from '../../users';
@@ -60,21 +60,6 @@ async function addPicked(vehicle: Vehicle, picked: readonly ContactRow[]): Promi
   if (!answer.ok) tell(answer.text);
 }
 
-/** Lets the user pick so many people from the phone book. */
-const openPicker = (vehicle: Vehicle, limit: number): void =>
-  MC.open({
-    key: PICKER,
-    content: (
-      <ContactPicker
-        limit={limit}
-        persistSelections={false}
-        onContactsSelect={(picked) => addPicked(vehicle, picked)}
-        onError={(text) => showToast(text, true)}
-        onPickerClose={() => MC.close(PICKER)}
-      />
-    ),
-  });
-
 /** Lets the user say how to name new contacts, of which so many may come. */
 export function addContacts(vehicle: Vehicle, limit: number): void {
   if (!hasPhoneBook) {
@@ -90,7 +75,7 @@ export function addContacts(vehicle: Vehicle, limit: number): void {
     {
       icon: 'add-account-outline',
       text: getLabel('PICK_CONTACT'),
-      onPress: choose(() => openPicker(vehicle, limit)),
+      onPress: choose(() => pickContacts(PICKER, limit, (picked) => addPicked(vehicle, picked))),
     },
   ] as const;
   showDialog({

@@ -3,16 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
-import { showToast } from '../../host';
-import type { Answer } from '../../net';
 import { getLabel } from '../../store';
 import { FUEL_TYPES } from '../../store/constants';
 import { AuthBanner, Button, Icon, PrimaryTextInput, Text, TextButton } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../ui/theme';
-import { useFetched, useGoOn } from '../../users';
+import { useGoOn } from '../../users';
 import { Devices } from '../Devices';
-import { fetchMakes, fetchModels } from './api';
 import { ChoiceRow } from './ChoiceRow';
 import { NamePicker } from './NamePicker';
 import {
@@ -26,28 +23,11 @@ import {
   TYPES,
   typesOffered,
 } from './rules';
-import { addVehicle, addWithTracker, changeVehicle } from './save';
+import { addVehicle, addWithTracker, type Connected, changeConnected, changeVehicle } from './save';
+import { useModels } from './useModels';
 
 const nameOf = ({ label }: { label: (typeof FUELS)[number]['label'] }): string =>
   label === 'CNG' ? label : getLabel(label);
-
-/** Says once that a list did not come; it is asked for again by itself. */
-async function told<T>(answer: Promise<Answer<T>>, isRepeated: boolean): Promise<Answer<T>> {
-  const end = await answer;
-  if (!end.ok && !isRepeated) showToast(end.text, true);
-  return end;
-}
-
-/** The makes of a type and the models of a make, with what the user has chosen of them. */
-function useModels({ typ, make }: Details) {
-  const makes = useFetched(isObject({ typ }) ? undefined : typ, (type, isRepeated) =>
-    told(fetchMakes(type, !isRepeated), isRepeated),
-  );
-  const models = useFetched(isObject({ typ }) ? undefined : make?.idx, (mid, isRepeated) =>
-    told(fetchModels(typ, mid, !isRepeated), isRepeated),
-  );
-  return { makes, models };
-}
 
 /** Describes a vehicle: a new one, perhaps with the tracker that was scanned for it, or one to change. */
 export function AddVehicle() {
@@ -62,8 +42,10 @@ export function AddVehicle() {
   const [mistake, setMistake] = useState<Mistake>();
   const [refusal, setRefusal] = useState('');
   const isSaving = useRef(false);
-  const lists = useModels(details);
+  // Its tracker is connected once, also when the installation could not begin at once.
+  const connected = useRef<Connected>(undefined);
   const { typ, ftyp, make, model, reg } = details;
+  const lists = useModels(isObject(details) ? undefined : typ, make?.idx);
   const fuels = TYPES[typ]?.fuels ?? [];
 
   useEffect(() => {
@@ -79,8 +61,11 @@ export function AddVehicle() {
     mistake?.field === field ? getLabel(mistake.message) : undefined;
 
   const saveWithTracker = async (box: { uuid: string; imei: string }) => {
-    const answer = await addWithTracker(details, box);
+    const answer = await (connected.current
+      ? changeConnected(connected.current, details)
+      : addWithTracker(details, box));
     if (!answer.ok) return answer;
+    connected.current = answer.data;
     const { vehicle: added, plan } = answer.data;
     const way = { navigation: { reset, replace }, plan, goOn };
     await Devices.instance.startInstallation(added, way);

@@ -4,7 +4,7 @@ import * as installation from '../installation/api';
 import { startVehicles } from '../testing';
 import * as api from './api';
 import type { Details } from './rules';
-import { addVehicle, addWithTracker } from './save';
+import { addVehicle, addWithTracker, changeVehicle } from './save';
 
 beforeEach(startVehicles);
 
@@ -36,4 +36,15 @@ it('keeps a vehicle with its tracker also when the fuel can’t follow', async (
   // The temporary number stays.
   expect(update.mock.lastCall).toEqual([expect.objectContaining({ idx: 9, ftyp: DIESEL })]);
   expect(update.mock.lastCall).toEqual([expect.not.objectContaining({ reg: '' })]);
+});
+
+it('forgets the make and model of what has become an object', async () => {
+  const stored = Realm.objectForPrimaryKey('Bikes', 7)!.toJSON();
+  const { idx, uid, prod } = stored;
+  vi.spyOn(api, 'updateVehicle').mockResolvedValueOnce({
+    ok: true,
+    data: { idx, uid, prod, typ: 5, reg: 'Bag' },
+  });
+  const answer = await changeVehicle({ typ: 5, ftyp: 1, reg: 'Bag' }, stored);
+  expect(answer).toMatchObject({ ok: true, data: { idx: 7, vmk: null, mo: null, reg: 'Bag' } });
 });

@@ -23,20 +23,30 @@ function stored(answer: Answer<ServerRecord>, isSelected = false): Answer<Vehicl
 export const addVehicle = async (details: Details, isWireless?: boolean) =>
   stored(await insertVehicle(recordOf(details, isWireless)), true);
 
-export const changeVehicle = async (details: Details, vehicle: Vehicle) =>
-  stored(await updateVehicle(changesOf(details, vehicle)));
+export async function changeVehicle(details: Details, vehicle: Vehicle): Promise<Answer<Vehicle>> {
+  const changes = changesOf(details, vehicle);
+  const answer = await updateVehicle(changes);
+  if (!answer.ok || !isRecord(answer.data)) return stored(answer);
+  // What has been emptied may be missing from the answer.
+  const { mk, vmk, md, mo } = changes;
+  return stored({ ok: true, data: { mk, vmk, md, mo, ...answer.data } });
+}
+
+/** A temporary number stays until there is another one. */
+const changeAdded = (details: Details, vehicle: Vehicle) =>
+  changeVehicle({ ...details, reg: details.reg.trim() || (vehicle.reg ?? '') }, vehicle);
 
 /** What it runs on does not come with its tracker, and has to follow. */
 async function completed(vehicle: Vehicle, details: Details): Promise<Vehicle> {
   if (vehicle.ftyp === details.ftyp) return vehicle;
-  const answer = await changeVehicle({ ...details, reg: vehicle.reg ?? '' }, vehicle);
+  const answer = await changeAdded(details, vehicle);
   if (answer.ok) return answer.data;
   // The tracker is connected all the same.
   showToast(answer.text, true);
   return vehicle;
 }
 
-interface Connected {
+export interface Connected {
   vehicle: Vehicle;
   /** What the SIM card of the tracker costs, when it is still to be activated. */
   plan?: Readonly<Record<string, unknown>>;
@@ -55,4 +65,13 @@ export async function addWithTracker(
   if (!vehicle) return failed();
   const plan = isRecord(simPlan) ? simPlan : undefined;
   return { ok: true, data: { vehicle: await completed(vehicle, details), plan } };
+}
+
+/** The user has said something else of the vehicle since. */
+export async function changeConnected(
+  { vehicle, plan }: Connected,
+  details: Details,
+): Promise<Answer<Connected>> {
+  const answer = await changeAdded(details, vehicle);
+  return answer.ok ? { ok: true, data: { vehicle: answer.data, plan } } : answer;
 }

@@ -23,10 +23,10 @@ export function BuyDeviceBanner({ vehicle }: { vehicle: Row<'Bikes'> }) {
   };
   const install = () => {
     CL.logCustom(garage_install_text);
-    changeOver(vehicle, 'GarageVehicle', async () => {
+    changeOver(vehicle, 'GarageVehicle', () => {
       reset('Bike');
-      // Without what explains it the installation goes on all the same.
-      await Devices.instance.getInstallationResources(vehicle.toJSON());
+      // What explains the installation comes meanwhile; it goes on without, too.
+      Devices.instance.getInstallationResources(vehicle.toJSON());
       openPage(SCANNER);
     });
   };

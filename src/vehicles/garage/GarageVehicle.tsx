@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel, Realm, type Row } from '../../store';
 import { HARNESS_TYPE, HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { getBikeNameObj } from '../../texts/vehicleNames';
 import { useKeyValue } from '../../ui/hooks';
-import { Button, Icon, ProductLabel, Text, Touchable, touchableBackground } from '../../ui/kit';
+import { Button, Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { VehiclePicture } from '../look/VehiclePicture';
+import { VehicleTitle } from '../look/VehicleTitle';
 import { vehicleNeeds } from '../needs';
 import { BuyDeviceBanner } from './BuyDeviceBanner';
 import { Terms } from './Terms';
@@ -26,25 +25,13 @@ interface GarageVehicleProps {
 function Title({ vehicle, log }: { vehicle: Row<'Bikes'>; log: Log }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const name = getBikeNameObj(vehicle, true);
   const open = () => {
     log(CL.analyticsEvents.button_click.garage_vehicle);
     navigate('EditVehicle', { selVeh: vehicle.idx });
   };
   return (
     <Touchable onPress={open} ripple={touchableBackground(theme.Quaternary)} style={styles.title}>
-      <View style={styles.picture}>
-        <VehiclePicture vehicle={vehicle} />
-      </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name?.secondary || name?.primary}
-        </Text>
-        <View style={styles.line}>
-          {vehicle.reg ? <Text style={styles.registration}>{vehicle.reg}</Text> : null}
-          <ProductLabel vehicle={vehicle} />
-        </View>
-      </View>
+      <VehicleTitle vehicle={vehicle} />
       <Icon name="arrbigright" size={14} color={theme.TextSecondary} />
     </Touchable>
   );
@@ -125,11 +112,6 @@ const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     card: { borderRadius: 15, overflow: 'hidden', backgroundColor: theme.CardPrimary },
     title: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 80, padding: 16 },
-    picture: { width: 40, alignItems: 'center' },
-    texts: { flex: 1, gap: 4 },
-    name: { ...Typography.l, ...Typography.bold, textTransform: 'capitalize' },
-    line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 },
-    registration: { ...Typography.s, color: theme.TextSecondary },
     enableArea: { paddingHorizontal: 16, paddingBottom: 8 },
     enable: {
       flexDirection: 'row',

@@ -13,12 +13,15 @@ const modelOf = (vehicle?: GuidedVehicle) => ({
   vtyp: vehicle?.typ,
 });
 
-const queryOf = (vehicle?: GuidedVehicle) => ({
-  ...modelOf(vehicle),
-  hwtyp: vehicle?.hwtyp,
-  wiredConf: vehicle?.wiredConf || undefined,
-  pid: Realm.objectForPrimaryKey('Device', vehicle?.did)?.pid || undefined,
-});
+function queryOf(vehicle?: GuidedVehicle) {
+  const device = Realm.objectForPrimaryKey('Device', vehicle?.did);
+  return {
+    ...modelOf(vehicle),
+    hwtyp: vehicle?.hwtyp,
+    wiredConf: vehicle?.wiredConf || device?.wiredConf || undefined,
+    pid: device?.pid || undefined,
+  };
+}
 
 interface Guide {
   /** The files of what is said, by what it is about. */
@@ -45,6 +48,8 @@ export class Resources {
     const about = JSON.stringify(query);
     if (!this.isStale && this.known === about && this.guide?.vidId) return Promise.resolve(true);
     if (this.loading?.about === about) return this.loading.end;
+    // Nothing is better than what explains another tracker.
+    if (this.known !== about) this.guide = undefined;
     const end: Promise<boolean> = fetchResources(query).then((answer) => {
       // The question about another vehicle came later, and counts.
       if (this.loading?.end !== end) return this.loading?.end ?? false;

@@ -71,6 +71,10 @@ export interface Product {
   hwtyp?: number;
   wiredConf?: number;
   prodType?: number;
+  /** How long the data plan runs that comes with it. */
+  subs_months?: number;
+  /** What sets it apart from others of its kind: "4G". */
+  variant?: string;
 }
 
 export const fetchProduct = (imei: string) =>

@@ -66,6 +66,11 @@ it('connects a tracker with a new vehicle, selects it and leads into the install
   expect(stagesOf(idx)).toEqual([{ stage: 1 }]);
   await Devices.instance.updateInstStage({ vid: idx, stage: 0, status: 1, shouldReset: true });
   expect(stagesOf(idx)).toEqual([{ stage: 0 }]);
+
+  // A stage that is taken back comes next again.
+  for (const stage of [2, 3]) await Devices.instance.updateInstallationStage(idx, stage);
+  await Devices.instance.updateInstallationStage(idx, 2, { shouldReset: true });
+  expect(stepOf(idx)).toBe(2);
 });
 
 it('stays where it is when the server refuses a stage', async () => {
@@ -92,6 +97,7 @@ it('never answers for one vehicle with the guide to another', async () => {
 
   connection.service.control.fault({ at: GUIDES, how: 'refuse' });
   expect(await instance.getInstallationResources({ ...wired, wiredConf: 4 })).toBe(false);
+  expect(instance.getInstallationVideoLink()).toBeUndefined();
 });
 
 it('lets the staff work on a tracker only when the user allows it for this one', () => {
@@ -121,4 +127,12 @@ it('lets the staff work on a tracker only when the user allows it for this one',
   ask(3002);
   open.mock.lastCall![0].onRequestClose?.();
   expect(acks().at(-1)).toEqual({ did: 3002, state: false });
+
+  // Without a connection the staff does not hear that it may begin, and asks again.
+  open.mockClear();
+  send.mockReturnValueOnce(false);
+  ask(3001);
+  expect(open).not.toHaveBeenCalled();
+  ask(3001);
+  expect(open).toHaveBeenCalledTimes(1);
 });

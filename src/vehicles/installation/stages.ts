@@ -32,7 +32,11 @@ export async function updateInstallationStage(
   more: Pick<StageReport, 'shouldReset' | 'calibSkipTyp'> = {},
 ): Promise<boolean> {
   const answer = await updateInstStage({ vid, stage, status: 1, ...more });
-  if (answer.ok) Realm.setKeyValue(CURRENT_INST_STEP(vid), stage + 1);
-  else showToast(answer.text, true);
-  return answer.ok;
+  if (!answer.ok) {
+    showToast(answer.text, true);
+    return false;
+  }
+  // A stage that is taken back comes next again.
+  Realm.setKeyValue(CURRENT_INST_STEP(vid), more.shouldReset ? stage : stage + 1);
+  return true;
 }

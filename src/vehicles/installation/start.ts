@@ -1,6 +1,7 @@
 import { RDH } from '../../base/services';
 import { Realm, type Values } from '../../store';
 import { HARNESS_TYPE, HW_TYPE, vehConventions, WEB_VIEW_TYPE } from '../../store/constants';
+import { hasFourWires } from '../../store/trackers';
 import { pageOf, type Routes, type useNavigation } from '../../ui/navigation';
 import type { Resources } from './Resources';
 import { updateInstallationStage } from './stages';
@@ -86,7 +87,7 @@ export async function continueInstallation(
     goOn();
     return;
   }
-  if (hardware === HW_TYPE.TARVO_WIRED && harness >= HARNESS_TYPE.FOUR_WIRED) {
+  if (hardware === HW_TYPE.TARVO_WIRED && hasFourWires(harness)) {
     navigation.reset('InstallationProcess', { vehicle });
     return;
   }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, type Values } from '../../store';
-import { PRODUCTS } from '../../store/constants';
+import { APP_NAME, PRODUCTS } from '../../store/constants';
 import { getBikeNameObj, trackerName } from '../../texts/vehicleNames';
 import { Icon, Text } from '../../ui/kit';
 import { good, Typography, useTheme } from '../../ui/theme';
@@ -32,7 +32,9 @@ export function VehicleNames({ vehicle, isLong = false }: VehicleNamesProps) {
         {isFree && isLong ? (
           <Text style={{ color: theme.WarningSecondary }}>{getLabel('BUY_TARVO_DEVICE')}</Text>
         ) : (
-          <Text style={{ color: theme.Primary }}>{trackerName(vehicle)}</Text>
+          <Text style={{ color: theme.Primary }}>
+            {isLong ? `${APP_NAME} ${trackerName(vehicle)}` : trackerName(vehicle)}
+          </Text>
         )}
       </Text>
     </View>

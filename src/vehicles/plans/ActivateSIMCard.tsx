@@ -6,9 +6,8 @@ import { checkTarvoDevice } from '../../store/trackers';
 import { useNavigation } from '../../ui/navigation';
 import { NimboSIM } from '../../ui/pictures';
 import { OfferCard } from '../offers/OfferCard';
+import { nimboRecharge } from '../tracker/simSupport';
 import { initiateSubscriptionPayment } from './payment';
-
-const PRICE = '₹699';
 
 type Vehicle = Values<'Bikes'>;
 
@@ -37,7 +36,7 @@ export function ActivateSIMCard({ vehicle }: { vehicle: Vehicle }) {
     <OfferCard
       picture={<NimboSIM />}
       title={getLabel('ACTIVATE_SIM_CARD')}
-      text={getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), PRICE)}
+      text={getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), `₹${nimboRecharge}`)}
       onPress={pay}
     />
   );

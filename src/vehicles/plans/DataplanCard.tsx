@@ -39,7 +39,7 @@ export function DataplanCard() {
       <View style={styles.column}>
         <Text style={Typography.s}>{getLabel('EXPIRY_DATE')}</Text>
         <Text style={styles.value}>{stampToDate(sed)}</Text>
-        <Text style={[styles.small, { color: theme.Warning }]}>{planLine(sed)?.text}</Text>
+        <Text style={[styles.small, { color: theme.Error }]}>{planLine(sed)?.text}</Text>
       </View>
       <View style={styles.arrow}>
         <Icon name="arrbigright" size={14} color={theme.TextSecondary} />

@@ -21,9 +21,8 @@ export function planBadge(did: number | null | undefined): PlanBadge | undefined
   const end = dataPlanOf(did)?.sed;
   if (!end) return undefined;
   const days = daysUntil(end);
-  if (days < -SIM_BLOCKED_DAYS_THRESHOLD)
-    return { text: getLabel('SIM_BLOCKED'), color: 'Warning' };
-  if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Warning' };
+  if (days < -SIM_BLOCKED_DAYS_THRESHOLD) return { text: getLabel('SIM_BLOCKED'), color: 'Error' };
+  if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Error' };
   if (days < 1) return { text: getLabel('ENDS_TODAY'), color: 'WarningSecondary' };
   return {
     text: days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days),
@@ -51,8 +50,8 @@ export function planLine(end: number | null | undefined): PlanBadge | undefined 
   const days = Math.abs(left) === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', Math.abs(left));
   if (hasEnded(end)) {
     const text = left < 0 ? getLabel('EXPIRED_N_AGO', days) : getLabel('ENDED_TODAY');
-    return { text, color: 'Warning' };
+    return { text, color: 'Error' };
   }
   const text = left < 1 ? getLabel('ENDS_TODAY') : getLabel('EXPIRES_IN_N', days);
-  return { text, color: left <= SOON ? 'Warning' : undefined };
+  return { text, color: left <= SOON ? 'Error' : undefined };
 }

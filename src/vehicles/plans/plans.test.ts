@@ -54,11 +54,11 @@ it.each([
 });
 
 it.each([
-  [new Date(2026, 2, 10, 23, 59), 'Ends today', 'Warning'],
-  [new Date(2026, 2, 10, 13, 59), 'Ended today', 'Warning'],
-  [new Date(2026, 2, 9, 10), 'Ended 1 day ago', 'Warning'],
-  [new Date(2026, 2, 11, 0, 30), 'Ends in 1 day', 'Warning'],
-  [new Date(2026, 2, 25, 12), 'Ends in 15 days', 'Warning'],
+  [new Date(2026, 2, 10, 23, 59), 'Ends today', 'Error'],
+  [new Date(2026, 2, 10, 13, 59), 'Ended today', 'Error'],
+  [new Date(2026, 2, 9, 10), 'Ended 1 day ago', 'Error'],
+  [new Date(2026, 2, 11, 0, 30), 'Ends in 1 day', 'Error'],
+  [new Date(2026, 2, 25, 12), 'Ends in 15 days', 'Error'],
   [new Date(2026, 2, 26, 12), 'Ends in 16 days', undefined],
 ])('an entry for what ends on %s', (end, text, color) => {
   expect(planLine(end.getTime())).toEqual({ text, color });

@@ -60,20 +60,14 @@ export function showUpdateMileageModal(vid: number): void {
         }}
       />
     ),
-    async work() {
-      let isSaved = false;
-      await Fuel.instance.saveMileage({
+    work: () =>
+      Fuel.instance.saveMileage({
         vid,
         mlg,
         valErr: getLabel('PLZ_ENTER_MLG'),
         analyticsID: CL.analyticsEvents.button_click.add_mlg,
-        onSuccess: () => {
-          isSaved = true;
-        },
         onFailure: (text) => showToast(text, true),
-      });
-      return isSaved;
-    },
+      }),
   });
 }
 

@@ -4,14 +4,13 @@ import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { BASE64_IMAGE_PREFIX } from '../../store/constants';
-import { Camera, CameraModes } from '../../ui/camera';
+import { Camera, CameraModes, photoFile } from '../../ui/camera';
 import { showMenu } from '../../ui/menu';
 import { choosePhoto } from '../../users';
 import { changePhoto } from '../look/photo';
-import { photoFile } from '../look/photoFile';
 
 async function upload(vid: number, uri: string): Promise<void> {
-  const answer = await changePhoto(vid, await photoFile(uri));
+  const answer = await changePhoto(vid, await photoFile(uri, 'vehicle.jpg'));
   if (!answer.ok) showToast(answer.text, true);
 }
 

@@ -1,4 +1,5 @@
 import { MC, WS } from '../../base/services';
+import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { vehicleNeeds } from '../needs';
@@ -62,9 +63,15 @@ export class RemoteHelp {
   }
 
   private answer(did: number, state: boolean): void {
-    WS.sendJson('reqRSAck', { state, did });
+    const isSent = WS.sendJson('reqRSAck', { state, did });
     const Screen = state && vehicleNeeds.get('RemoteSupport');
     if (!Screen) return;
+    // The staff doesn't know that it may begin; it will ask again.
+    if (!isSent) {
+      this.isRunning = false;
+      showToast(getLabel('UNABLE_TO_CONNECT'));
+      return;
+    }
     MC.open({
       key: SCREEN,
       style: { padding: 0 },

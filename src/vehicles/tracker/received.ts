@@ -9,7 +9,7 @@ function reportRelays(records: readonly ServerRecord[]): void {
   if (!Array.isArray(seen)) return;
   for (const { idx, rlc } of records) {
     for (const { did, RLYS, RLYC } of seen) {
-      if (did !== idx || !(Number(RLYC) > Number(rlc))) continue;
+      if (did !== Number(idx) || !(Number(RLYC) > Number(rlc))) continue;
       WS.sendJson('bt_relay', { idx: did, state: Number(RLYS), count: Number(RLYC) });
     }
   }

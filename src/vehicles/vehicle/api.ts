@@ -4,7 +4,8 @@ import { getGenericParams } from '../../net/http/genericParams';
 /** What the data plan of a SIM tracker costs, and an offer that adds a longer warranty. */
 export interface SimPlans {
   plan?: { amt?: number };
-  offer?: { toPay?: number };
+  /** In rupees, the price without the offer, how much less that is in per cent, and for how long. */
+  offer?: { toPay?: number; mrp?: number; off?: number; month?: number };
 }
 
 export const fetchSimPlans = (vid: number, hwtyp: number | null) =>

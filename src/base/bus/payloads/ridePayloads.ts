@@ -48,7 +48,8 @@ export interface RidePayloads {
   /** Without a vehicle or an end the days of all are meant. */
   UPDATE_DAILY_RIDE_SERVER: [span: { vid?: number; from?: number; to?: number }];
   STAT_DONE: [ride?: (ServerRecord & { ec?: number; shared?: boolean }) | null];
-  SERVER_DAILY_RIDE_COUNT: [rides: { count: number }];
+  /** How many days the list of a vehicle has. */
+  SERVER_DAILY_RIDE_COUNT: [rides: { vid?: number; count: number }];
   NAVIGATE_DAILY_RIDE: [ride: RideReference];
   DAILY_RIDE_MOUNT_STATE: [screen: { mounted: boolean; sdt?: number | null; share?: boolean }];
   SECTION_SNAPSHOT: [picture: SectionPicture];

@@ -9,7 +9,8 @@ export interface SafetyPayloads {
   EMERGENCY_VICTIM: [
     victim: { uid: number; nm?: string; cmob?: string; coord?: readonly number[] },
   ];
-  TERMINATE_EMERGENCY: [victimId: number];
+  /** A frame that names nobody is about the user's own alert. */
+  TERMINATE_EMERGENCY: [victimId?: number | null];
   SET_SOS_STATE: [isSosOff: boolean];
   SET_SOS_BTN_STATE: [state: 'emergencyOn' | 'emergencyOff'];
   /** `ts` in epoch seconds. */

@@ -155,10 +155,10 @@ it.each([
   expect(names()).toEqual(['PLAYBACK_STOPPED']);
 });
 
-it('says nothing of a day that nobody knows, and asks again as long as it is wanted', async () => {
+it('says that nobody knows a day, and asks again as long as it is wanted', async () => {
   vi.mocked(trackOf).mockResolvedValueOnce({ points: [] });
   await bind();
-  expect(told).toEqual([]);
+  expect(names()).toEqual(['UNKNOWN']);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(names()).toEqual(['STATS', 'BOUNDS']);
 
@@ -166,7 +166,7 @@ it('says nothing of a day that nobody knows, and asks again as long as it is wan
   await bind();
   playback.end();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(told).toEqual([]);
+  expect(names()).toEqual(['UNKNOWN']);
 });
 
 it('forgets a track that comes when another one is wanted, or when the map is gone', async () => {

@@ -53,8 +53,9 @@ export class Playback implements PlaybackOperations {
     // Another track has been asked for, or the map is gone.
     if (this.wanted !== config) return;
     const isTracked = config.vehCap === 'hw';
-    if (isTracked && rides.some(({ until }) => until === undefined)) {
+    if (rides.some(({ until }) => until === undefined)) {
       // Figures would say that the vehicle has stood.
+      this.tell({ a: 'UNKNOWN' });
       this.retry = setTimeout(() => this.bindSlider(handle, config), PATIENCE);
       return;
     }

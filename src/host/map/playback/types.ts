@@ -70,6 +70,8 @@ export type PlaybackMessage =
   | { a: 'STATS'; d: StretchFigures }
   /** What the camera should show. */
   | { a: 'BOUNDS'; d: readonly [south: number, west: number, north: number, east: number] }
+  /** Nobody knows the track yet; it is asked for again until it is there. */
+  | { a: 'UNKNOWN'; d?: undefined }
   | { a: 'PLAYBACK_STARTED' | 'PLAYBACK_PAUSED' | 'PLAYBACK_STOPPED'; d?: undefined };
 
 /** The point of the chosen stretch that can be marked. */

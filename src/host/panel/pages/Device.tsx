@@ -5,6 +5,7 @@ import { pressBack } from '../../phone/backPress.web';
 import { restart } from '../../restart/restart';
 import { Button, Choice, Field, Line } from '../controls';
 import { changeSurroundings, useSurroundings } from '../surroundings';
+import { Bluetooth } from './Bluetooth';
 
 /** The platform is read when the scripts load, from the address first. */
 function changePlatform(platform: string) {
@@ -37,6 +38,7 @@ export function Device() {
         value={offline}
         onChoose={(gone) => changeSurroundings({ offline: gone })}
       />
+      <Bluetooth />
       <Choice
         name="Account for backups"
         options={

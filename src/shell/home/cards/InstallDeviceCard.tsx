@@ -8,9 +8,9 @@ import { Devices, OfferCard } from '../../../vehicles';
 export const lacksTracker = ({ prod, did }: Values<'Bikes'>): boolean =>
   prod !== PRODUCTS.TarvoHW || !did;
 
-/** Begins with the code on the tracker's box; what explains the rest comes on the way there. */
-export async function activateTracker(vehicle: Values<'Bikes'>): Promise<void> {
-  await Devices.instance.getInstallationResources(vehicle);
+/** Begins with the code on the tracker's box; what explains the rest comes meanwhile. */
+export function activateTracker(vehicle: Values<'Bikes'>): void {
+  Devices.instance.getInstallationResources(vehicle);
   openPage('ScanActivationCode');
 }
 

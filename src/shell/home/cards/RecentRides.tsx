@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { CL } from '../../../base/services';
@@ -12,6 +12,7 @@ import { getDateOrDay, shortDuration } from '../../../texts/dateTime';
 import { Text, TouchableScale } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { getThemedPalette } from '../../../ui/theme/appearance';
 
 const USER = 'recent ride';
 
@@ -22,30 +23,33 @@ interface Shown {
   snap?: string;
 }
 
+/** A question to the phone, until the picture of its answer has come. */
+interface Job {
+  /** When the awaited ride began. */
+  sdt?: number;
+  /** There is something newer to ask for by now. */
+  isOutdated?: boolean;
+}
+
 /** The latest ride of a vehicle with its picture, which may come later than the ride. */
 function useLatestRide(vid: number): Shown | undefined {
-  const { theme } = useTheme();
   const [shown, setShown] = useState<Shown>();
-  /** What an answer has to belong to. */
-  const attempt = useRef({});
-  const awaited = useRef<number>(undefined);
-  const end = useCallback(() => {
-    attempt.current = {};
-    awaited.current = undefined;
-    ridePictures.release(USER);
-  }, []);
+  const open = useRef<Job>(undefined);
 
   const load = () => {
-    end();
-    const own = attempt.current;
-    const take = (ride: Ride | null | undefined) => {
-      if (attempt.current !== own) return;
-      if (ride) setShown((before) => ({ ride, snap: ride.imgUri ?? before?.snap }));
-      if (!ride) end();
-      else awaited.current = ride.sdt;
-    };
+    // Pictures of the same ride can't be told apart, so one is asked for at a time.
+    if (open.current) {
+      open.current.isOutdated = true;
+      return;
+    }
+    const job: Job = {};
     if (checkTarvoWisp(vid)) {
-      NativeBL.getDailyRideBySdt(vid, -1, take);
+      open.current = job;
+      NativeBL.getDailyRideBySdt(vid, -1, (ride: Ride | null | undefined) => {
+        if (open.current !== job) return;
+        if (ride) setShown((before) => ({ ride, snap: ride.imgUri ?? before?.snap }));
+        end(job);
+      });
       return;
     }
     const day = RealmWrapper.file
@@ -54,6 +58,7 @@ function useLatestRide(vid: number): Shown | undefined {
       .sorted('sdt', true)
       .at(0);
     if (!day) return;
+    open.current = job;
     ridePictures.hold(USER);
     NativeBL.getDailyRideSections(
       vid,
@@ -62,23 +67,38 @@ function useLatestRide(vid: number): Shown | undefined {
       { frate: 0 },
       false,
       true,
-      theme.Primary,
-      (rides) => take(rides?.[0]),
+      getThemedPalette().palette.Primary,
+      (rides) => {
+        if (open.current !== job) return;
+        const ride = rides?.[0];
+        if (!ride) return end(job);
+        job.sdt = ride.sdt;
+        setShown((before) => ({ ride, snap: before?.snap }));
+      },
     );
+  };
+  const end = ({ isOutdated }: Job) => {
+    open.current = undefined;
+    ridePictures.release(USER);
+    if (isOutdated) load();
   };
   useEvents({
     GET_RECENT_RIDE_DATA: load,
     SWITCHED_THEME: load,
     SECTION_SNAPSHOT: ({ sdt, snap }) => {
-      if (sdt !== awaited.current) return;
+      const job = open.current;
+      if (!job || sdt !== job.sdt) return;
       if (snap) setShown((now) => now && { ...now, snap });
-      end();
+      end(job);
     },
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: later rides come with the events
   useEffect(() => {
     load();
-    return end;
+    return () => {
+      open.current = undefined;
+      ridePictures.release(USER);
+    };
   }, [vid]);
   return shown;
 }
@@ -129,7 +149,10 @@ export function RecentRides({ vid }: { vid: number }) {
             unit={getLabel('KILOMETERS_TEXT')}
             caption={getLabel('DISTANCE_TEXT')}
           />
-          <Figure value={shortDuration(ride.dur)} caption={getLabel('TOTAL_DURATION_TEXT')} />
+          <Figure
+            value={shortDuration(ride.dur).replace(/^00/, '0')}
+            caption={getLabel('TOTAL_DURATION_TEXT')}
+          />
           <Figure
             value={Math.min(ride.avs, SPEED_THRESHOLD).toFixed(1)}
             unit={getLabel('KMPH')}
@@ -143,7 +166,7 @@ export function RecentRides({ vid }: { vid: number }) {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    section: { gap: 12 },
+    section: { gap: 12, paddingHorizontal: 16 },
     heading: { ...Typography.l, ...Typography.bold },
     card: { borderRadius: 12, overflow: 'hidden', backgroundColor: theme.CardPrimary },
     date: { ...Typography.m, ...Typography.bold, padding: 12, color: theme.TextPrimary },

@@ -3,11 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { CL } from '../../../base/services';
 import { getLabel, Realm, type Values } from '../../../store';
+import { getLang } from '../../../store/labels';
 import { Icon, Text, TouchableScale } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { type Tile, tilesOf } from './tiles';
 
 const COLUMNS = 4;
+
+/** Tamil needs most room, and breaks no word in the middle when it is a little smaller. */
+const hasWideWords = () => getLang(true) === 'ta';
 
 function Card({ tile, onOpen }: { tile: Tile; onOpen: () => void }) {
   const { theme, styles } = useTheme(makeStyles);
@@ -35,7 +39,7 @@ function Card({ tile, onOpen }: { tile: Tile; onOpen: () => void }) {
         {hasDot && <View style={styles.dot} />}
         {ribbon && <Text style={styles.ribbon}>{`${getLabel(ribbon)} `}</Text>}
       </View>
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={2} style={[styles.title, hasWideWords() && styles.narrow]}>
         {title}
       </Text>
     </TouchableScale>
@@ -110,10 +114,11 @@ const makeStyles = (theme: ThemePalette) =>
     title: {
       ...Typography.s,
       ...Typography.medium,
-      width: '75%',
-      minWidth: 64,
+      alignSelf: 'stretch',
+      paddingHorizontal: 2,
       marginTop: 8,
       textAlign: 'center',
       color: theme.TextSecondary,
     },
+    narrow: { fontSize: 10.5 },
   });

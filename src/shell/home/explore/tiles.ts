@@ -63,10 +63,11 @@ function isDue(did: number | null, isWarranty: boolean): boolean {
 
 function voiceMonitor({ idx }: Values<'Bikes'>): void {
   const isWatched = Realm.getValueFromKeyValue(KEYS.VOICE_MONITOR_WATCHED(idx));
-  const isSetUp = Realm.getValueFromKeyValue(KEYS.DEVICE_MOB);
+  const isSetUp = Realm.getValueFromKeyValue(KEYS.DEVICE_MOB(idx));
   const page = isSetUp ? 'VoiceMonitoring' : 'VoiceMonitoringIntro';
   openPage(isWatched ? page : 'InAppVideo', {
     voiceMonitor: true,
+    skippableKey: false,
     startFBKey: 'voice_monitor_start_video',
     stopFBKey: 'voice_monitor_stop_video',
     webViewType: WEB_VIEW_TYPE.VOICE_MONITORING,

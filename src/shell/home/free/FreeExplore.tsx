@@ -131,10 +131,16 @@ const makeStyles = (theme: ThemePalette) =>
     heading: { ...Typography.m, ...Typography.medium, paddingHorizontal: 16, marginBottom: 12 },
     row: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
     more: { position: 'absolute', left: 0, right: 0, paddingTop: 12 },
-    entry: { width: '25%', alignItems: 'center', paddingHorizontal: 4 },
+    entry: { width: '25%', alignItems: 'center', paddingHorizontal: 2 },
     locked: { opacity: 0.5 },
     lock: { position: 'absolute', top: -2, right: 24 },
-    label: { ...Typography.s, marginTop: 4, textAlign: 'center', color: theme.TextSecondary },
+    label: {
+      ...Typography.s,
+      alignSelf: 'stretch',
+      marginTop: 4,
+      textAlign: 'center',
+      color: theme.TextSecondary,
+    },
     toggle: {
       position: 'absolute',
       bottom: 0,

@@ -10,6 +10,7 @@ import { GradientText, Shine, Text, TouchableScale } from '../../../ui/kit';
 import { Pager, type PagerHandle } from '../../../ui/pager';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { Users } from '../../../users';
+import { useOpen } from '../../useOpen';
 import {
   areOffers,
   getBannerWidth,
@@ -34,7 +35,7 @@ function knownOffers(): Offers {
 function useOffers() {
   const [offers, setOffers] = useState(knownOffers);
   const [hasNews, setNews] = useState(false);
-  const isOpen = useRef(true);
+  const isOpen = useOpen();
   const fetch = async () => {
     const answer = await Users.instance.getBannerData();
     if (!isOpen.current) return;
@@ -53,11 +54,7 @@ function useOffers() {
   useEvents({ WS_ONLINE_STATE: (isOnline) => isOnline && void fetch() });
   // biome-ignore lint/correctness/useExhaustiveDependencies: later ones come with a connection
   useEffect(() => {
-    isOpen.current = true;
     if (WS_ONLINE) fetch();
-    return () => {
-      isOpen.current = false;
-    };
   }, []);
   return { ...offers, hasNews, takeNews: () => setNews(false) };
 }
@@ -82,6 +79,8 @@ export function ScrollBanner() {
   /** Also while it folds up. */
   const [isDrawn, setDrawn] = useState(false);
   const [fold] = useState(() => new Animated.Value(0));
+  /** All but the first come from the side. */
+  const [side] = useState(() => new Animated.Value(0));
   const strip = useRef<PagerHandle>(null);
   const { bannerOffersExpand, bannerOffersCollapse, onBannerSwipe_Home } =
     CL.analyticsEvents.button_click;
@@ -93,15 +92,30 @@ export function ScrollBanner() {
   const toggle = () => {
     takeNews();
     CL.logCustom(isOpen ? bannerOffersCollapse : bannerOffersExpand);
-    if (isOpen) strip.current?.scrollTo(0);
+    /** The strip first goes back to its beginning. */
+    const wait = isOpen && strip.current?.scrollTo(0) ? 200 : 0;
+    const toValue = isOpen ? 0 : 1;
     setOpen(!isOpen);
     setDrawn(true);
-    Animated.timing(fold, {
-      toValue: isOpen ? 0 : 1,
-      duration: 250,
-      easing: Easing.in(Easing.sin),
-      useNativeDriver: false,
-    }).start(({ finished }) => finished && setDrawn(!isOpen));
+    Animated.parallel([
+      Animated.timing(side, {
+        toValue,
+        delay: isOpen ? wait : 200,
+        duration: isOpen ? 150 : 300,
+        useNativeDriver: true,
+      }),
+      Animated.timing(fold, {
+        toValue,
+        delay: isOpen ? wait + 120 : 0,
+        duration: 250,
+        easing: Easing.in(Easing.sin),
+        useNativeDriver: false,
+      }),
+    ]).start(({ finished }) => finished && setDrawn(!isOpen));
+  };
+  const fromSide = {
+    opacity: side,
+    transform: [{ translateX: side.interpolate({ inputRange: [0, 1], outputRange: [36, 0] }) }],
   };
   const offered = count === 1 ? getLabel('1_OFFER') : getLabel('N_OFFERS', count);
   return (
@@ -140,7 +154,9 @@ export function ScrollBanner() {
               {getLabel('NEW_OFFER')}
             </GradientText>
           ) : (
-            <Text style={styles.text}>{offered}</Text>
+            <Text numberOfLines={1} style={styles.text}>
+              {offered}
+            </Text>
           )}
           {hasNews && (
             <Shine
@@ -155,11 +171,13 @@ export function ScrollBanner() {
         </LinearGradient>
       </TouchableScale>
       <Animated.View
-        style={{
-          overflow: 'hidden',
-          opacity: fold,
-          height: fold.interpolate({ inputRange: [0, 1], outputRange: [0, height + GAP] }),
-        }}
+        style={[
+          styles.fold,
+          {
+            opacity: fold,
+            height: fold.interpolate({ inputRange: [0, 1], outputRange: [0, height + GAP] }),
+          },
+        ]}
       >
         {isDrawn && (
           <Pager
@@ -171,18 +189,19 @@ export function ScrollBanner() {
             nextOf={nextBanner}
             onSwipe={() => CL.logCustom(onBannerSwipe_Home)}
             style={styles.strip}
-            pages={banners.map((banner) => (
-              <TouchableScale
-                key={banner.img}
-                activeScale={0.98}
-                rippleBackground={theme.RipplePrimary}
-                accessibilityRole="button"
-                accessibilityLabel={banner.nm || offered}
-                onPress={() => open(banner)}
-                style={[styles.banner, { width, height }]}
-              >
-                <Image source={{ uri: `${url}/${banner.img}` }} style={{ width, height }} />
-              </TouchableScale>
+            pages={banners.map((banner, place) => (
+              <Animated.View key={banner.img} style={place > 0 && fromSide}>
+                <TouchableScale
+                  activeScale={0.98}
+                  rippleBackground={theme.RipplePrimary}
+                  accessibilityRole="button"
+                  accessibilityLabel={banner.nm || offered}
+                  onPress={() => open(banner)}
+                  style={[styles.banner, { width, height }]}
+                >
+                  <Image source={{ uri: `${url}/${banner.img}` }} style={{ width, height }} />
+                </TouchableScale>
+              </Animated.View>
             ))}
           />
         )}
@@ -196,7 +215,7 @@ const makeStyles = (theme: ThemePalette) =>
     nothing: { height: 12 },
     offers: { marginTop: 2, marginBottom: -6 },
     pill: {
-      width: 105,
+      minWidth: 105,
       alignSelf: 'center',
       borderRadius: 20,
       borderWidth: 0.6,
@@ -207,6 +226,7 @@ const makeStyles = (theme: ThemePalette) =>
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
+      gap: 4,
       paddingVertical: 8,
       paddingHorizontal: 12,
     },
@@ -229,6 +249,7 @@ const makeStyles = (theme: ThemePalette) =>
       color: theme.TextPrimary,
     },
     shine: { top: -4, width: 10, height: 40, backgroundColor: '#66666650' },
+    fold: { marginHorizontal: -GAP, overflow: 'hidden' },
     strip: { marginTop: GAP },
     banner: { marginRight: GAP, borderRadius: 15, overflow: 'hidden' },
   });

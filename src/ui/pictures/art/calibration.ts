@@ -112,7 +112,7 @@ const dial = ({
 ];
 
 const needle = (color: string): Shape => ({
-  path: 'M147.4 150L149.6 26H150.4L152.6 150z',
+  path: 'M147.4 148L149.6 26H150.4L152.6 148z',
   fill: color,
   stroke: color,
   strokeWidth: 1.7,

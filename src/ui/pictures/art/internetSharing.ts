@@ -51,7 +51,7 @@ const exclamation = (x: number, y: number): Shape[] => [
 /** Nothing comes through. */
 export const ConnectionErrorSVG = picture({
   size: [47, 78],
-  shapes: () => [waves(1.8, 52, 1, '#999999'), ...exclamation(40.4, 7.2)],
+  shapes: () => [waves(1.8, 49.4, 1, '#999999'), ...exclamation(40.4, 7.2)],
 });
 
 /** What is sent comes through: one of the waves stands out. */

@@ -207,38 +207,47 @@ const bubble = (x: number, y: number, width: number, height: number, fill: strin
   fill,
 });
 
-const question = (x: number, y: number, fill: string, color: string): Shape[] => [
-  { circle: [x, y, 17], fill },
-  lettering(x, y - 8.6, '?', { size: 17, color, weight: 1.5, align: 'middle' }),
-];
+const questionMark = (x: number, y: number, color: string): Shape =>
+  lettering(x, y - 8.6, '?', { size: 17, color, weight: 1.5, align: 'middle' });
+
+const LINE = { stroke: '#BBBFBD', strokeWidth: 0.9 } as const;
+/** Lines of a text that nobody can read. */
+const written = (x: number, y: number, width: number, step: number, count: number): Shape => ({
+  path: Array.from({ length: count }, (_, i) => `M${x} ${y + i * step}h${width}`).join(''),
+  stroke: '#FFFFFF',
+  strokeWidth: 1.8,
+  strokeLinecap: 'round',
+});
 
 /** Somebody calls, and is helped. */
 export const ActivationSupport = picture<{ theme?: string }>({
   size: ({ theme }) => (theme === 'Ocean' ? [385, 385] : [444, 444]),
   shapes({ theme }) {
-    const [blob, right, sleeve] =
-      theme === 'Ocean' ? ['#EEEEEE', '#C0CAD0', '#00A8E2'] : ['#222222', '#D6D0AE', '#FFBE00'];
+    const [blob, right, sleeve, front] =
+      theme === 'Ocean'
+        ? ['#EEEEEE', '#C0CAD0', '#00A8E2', '#D2E0EC']
+        : ['#222222', '#D6D0AE', '#FFBE00', '#FFD294'];
     const drawn: Shape[] = [
       {
         path: 'M40 330C10 260 30 150 110 110C190 60 300 60 350 130C400 200 380 290 350 330z',
         fill: blob,
       },
+      { ellipse: [199, 268, 190, 84], ...LINE, transform: 'rotate(-20 199 268)' },
       {
-        ellipse: [199, 268, 190, 84],
-        stroke: '#BBBFBD',
-        strokeWidth: 0.9,
-        transform: 'rotate(-20 199 268)',
+        path: `${oval(311, 177, 9, 9) + oval(69.5, 214, 8.6, 9)}M128.5 347l8.5 11h-17z`,
+        fill: '#D9D9D9',
       },
-      ...question(26, 207, '#BBBFBD', '#FFFFFF'),
-      ...question(199, 81, '#CCCCCC', '#FFFFFF'),
-      { circle: [311, 177, 9], fill: '#D9D9D9' },
+      {
+        path: `${oval(307.5, 354.5, 9.5, 9.5) + oval(192.5, 150, 9.5, 9.5)}M167 185l9 13h-18z`,
+        ...LINE,
+      },
+      { circle: [25.5, 207, 17.5], ...LINE },
+      questionMark(25.5, 207, '#CCCCCC'),
+      { circle: [199, 81, 17], fill: '#CCCCCC' },
+      questionMark(199, 81, '#FFFFFF'),
       bubble(286, 59, 92, 62, right),
-      {
-        path: 'M300 76H364M300 88H364M300 100H340',
-        stroke: '#FFFFFF',
-        strokeWidth: 4,
-        strokeLinecap: 'round',
-      },
+      written(297, 72, 70, 7, 6),
+      { path: 'M272 280L256 327M318 280L332 327', stroke: '#999999', strokeWidth: 5 },
       { path: 'M268 210H340Q350 210 348 222L338 284H270z', fill: '#AAAAAA' },
       {
         group: [
@@ -270,6 +279,8 @@ export const ActivationSupport = picture<{ theme?: string }>({
         ],
         clip: [{ rect: [60, 60, 320, 268] }],
       },
+      { path: 'M219 188Q230 181 246 180L240 306H215z', fill: front },
+      { path: 'M206 327Q208 313 224 313T242 327z', fill: '#999999' },
       {
         path: 'M256 108A30 30 0 0 1 268 142',
         stroke: '#888888',
@@ -288,8 +299,8 @@ export const ActivationSupport = picture<{ theme?: string }>({
       { rect: [43, 231, 132, 76, 5], fill: '#AAAAAA' },
       { circle: [109, 268, 6], fill: '#CCCCCC' },
       bubble(137, 13, 105, 42, '#D9D9D9'),
-      { path: 'M152 28H226M152 40H200', stroke: '#FFFFFF', strokeWidth: 4, strokeLinecap: 'round' },
-      { circle: [92, 105, 74], stroke: '#BBBFBD', strokeWidth: 0.9 },
+      written(150, 24, 80, 8, 3),
+      { circle: [92, 105, 74], ...LINE },
       { circle: [92, 105, 69], fill: '#CCCCCC' },
       {
         group: [

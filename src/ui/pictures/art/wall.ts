@@ -198,7 +198,7 @@ export const SimBlocked = picture({
               [-2.6, 2.2],
             ],
           },
-          LOOK,
+          { ...LOOK, frowns: true },
         ),
         { rect: [67.6, 26.4, 5.2, 9.4, 0.9], fill: TEAL, transform: 'rotate(-16 70 31)' },
       ],

@@ -7,6 +7,8 @@ export type HairStyle = 'short' | 'behind' | 'bob' | 'long' | 'bun' | 'ponytail'
 /** How somebody looks; widths follow from the size of the head. */
 export interface Clothes {
   skin: string;
+  /** Something is wrong; people smile otherwise. */
+  frowns?: boolean;
   hair: string;
   hairStyle: HairStyle;
   top: string | undefined;
@@ -90,7 +92,7 @@ const head = (facesLeft: boolean, look: Clothes): Shape => {
         strokeLinecap: 'round',
       },
       {
-        path: 'M.42.56Q.56.68.7.54',
+        path: look.frowns ? 'M.42.66Q.58.5.72.62' : 'M.42.56Q.56.68.7.54',
         stroke: FEATURES,
         strokeWidth: 0.055,
         strokeLinecap: 'round',

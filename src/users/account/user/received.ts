@@ -43,7 +43,8 @@ export function storeSettings(record: ServerRecord): number | undefined {
       }),
     });
   });
-  if (record.isSosOff === true) changeUser({ isSosOff: true });
+  // It may have been switched on this phone or on another one.
+  if (typeof record.isSosOff === 'boolean') changeUser({ isSosOff: record.isSosOff });
   CL.setDefaultUserProperties();
   return alang;
 }

@@ -1,12 +1,9 @@
 import { CL, COOKIE } from '../../../base/services';
+import { settings } from '../../../base/settings';
 import { NativeBL } from '../../../host';
 import { GetUrl } from '../../../host/address';
 import { AppConfig } from '../../../host/config';
 import { openAddress } from '../../../platform';
-
-const CHROME_IN_STORE =
-  process.env.EXPO_PUBLIC_CHROME_IN_STORE ||
-  'https://play.google.com/store/apps/details?id=com.android.chrome&hl=en';
 
 /**
  * Opens the page where a browser signs up for notifications, already signed in. The address holds
@@ -19,7 +16,7 @@ export function openChromeNotifications(): void {
   NativeBL.openInChrome(
     GetUrl(AppConfig.qemHost, `/crm/users/chromelogin/${query}`),
     (isOpened) => {
-      if (!isOpened) openAddress(CHROME_IN_STORE);
+      if (!isOpened) openAddress(settings.chromeInStore);
     },
   );
 }

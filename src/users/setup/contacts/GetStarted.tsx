@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MC } from '../../../base/services';
-import { showToast } from '../../../host';
 import { answerOf } from '../../../net';
 import { syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
-import { ContactPicker, type ContactRow, hasPhoneBook } from '../../../ui/contacts';
+import { type ContactRow, hasPhoneBook, pickContacts } from '../../../ui/contacts';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -18,21 +16,6 @@ const MOST = 3;
 const DIGITS = 10;
 
 const PICKER = 'GS_SELECT_EC';
-
-/** Lets the user pick one person from the phone book. */
-const pickContact = (onPick: (contact: ContactRow) => void) =>
-  MC.open({
-    key: PICKER,
-    content: (
-      <ContactPicker
-        limit={1}
-        persistSelections={false}
-        onContactsSelect={([contact]) => contact && onPick(contact)}
-        onError={(text) => showToast(text, true)}
-        onPickerClose={() => MC.close(PICKER)}
-      />
-    ),
-  });
 
 interface CardProps {
   position: number;
@@ -65,7 +48,7 @@ function ContactCard({ position, entry, error, onChange }: CardProps) {
               size={24}
               color={theme.Primary}
               accessibilityLabel={getLabel('PICK_CONTACT')}
-              onPress={() => pickContact(take)}
+              onPress={() => pickContacts(PICKER, 1, ([contact]) => contact && take(contact))}
             />
           </View>
         )}

@@ -10,7 +10,7 @@ import {
 } from '../../../store/constants';
 import { splitNumber } from '../../../store/constants/callingCodes';
 import { currentUser, ownVehicles, selectedVehicle } from '../../../store/selected';
-import { checkTarvoDevice } from '../../../store/trackers';
+import { checkTarvoDevice, hasFourWires } from '../../../store/trackers';
 import { pageOf } from '../../../ui/navigation';
 
 export type Vehicle = Values<'Bikes'>;
@@ -35,12 +35,11 @@ export type Step =
 
 const isWired = ({ hwtyp }: Vehicle) => (hwtyp || HW_TYPE.TARVO_WIRED) === HW_TYPE.TARVO_WIRED;
 const isObd = (device?: Device) => device?.wiredConf === HARNESS_TYPE.OBD;
-const hasFourWires = (device?: Device) => (device?.wiredConf ?? 0) >= HARNESS_TYPE.FOUR_WIRED;
 
 /** The last step at which an installation can be taken up again. */
 function lastInstallationStep(vehicle: Vehicle, device?: Device): number {
   if (!isWired(vehicle)) return LAST_NIMBO_WISP_IAI_STEP;
-  if (hasFourWires(device)) return IAI_OLD_STEPS.MOUNT_DEV;
+  if (hasFourWires(device?.wiredConf)) return IAI_OLD_STEPS.MOUNT_DEV;
   if (isObd(device)) return IAI_OLD_STEPS.CONN_WIRES;
   return vehicle.typ === vehConventions.bike ? IAI_OLD_STEPS.ANG_CALIB : IAI_OLD_STEPS.ENG_CALIB;
 }
@@ -60,7 +59,7 @@ function unfinishedRoute(vehicle: Vehicle): InstallationRoute | undefined {
   if (vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS) return 'WirelessInst';
   if (step === 1) return 'SimActivation';
   if (isObd(device)) return 'ObdInstallation';
-  return hasFourWires(device) ? 'InstallationProcess' : 'DeviceInstallation';
+  return hasFourWires(device?.wiredConf) ? 'InstallationProcess' : 'DeviceInstallation';
 }
 
 /** A tracker that is wired to the ignition can tell of a fall, so somebody must be there to hear it. */

@@ -5,6 +5,7 @@ import { showToast } from '../../../host';
 import { getLabel } from '../../../store/labels';
 import { getTimeInMinsAndSecs } from '../../../texts/numbers';
 import { codeIn } from '../../../texts/validation';
+import { useCountDown } from '../../../ui/hooks/useCountDown';
 import { Button, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { onBackKey } from '../../../ui/overlay';
@@ -13,7 +14,6 @@ import { CODE_WAIT, endWait, keepWait } from '../codeWait';
 import { AuthPage } from './AuthPage';
 import { CODE_LENGTH, InputGroup } from './InputGroup';
 import { TextLink } from './TextLink';
-import { useCountDown } from './useCountDown';
 
 /** What a request came to: an empty text, the reason why it failed, or nothing when the user has left. */
 type End = Promise<string | undefined>;

@@ -1,0 +1,208 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useSyncExternalStore } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { getLabel, type Values } from '../../store';
+import { checkTarvoDevice } from '../../store/trackers';
+import { ActionSlider, type ActionSliderHandle, Icon, Spinner, Text } from '../../ui/kit';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { showDeviceSleepModal } from './deviceSleep';
+import type { EngineLock } from './EngineLock';
+import { EngineLocks } from './EngineLocks';
+import { type LockState, sideOf } from './rules';
+
+const LOCKED = '#5FA04F';
+const UNLOCKED = '#C14646';
+
+function Track(props: ViewProps) {
+  const { theme } = useTheme();
+  return (
+    <LinearGradient
+      colors={[theme.Relay1, theme.Relay2]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      {...props}
+    />
+  );
+}
+
+/** Which way the thumb can be drawn. */
+function Arrows({ isLocked }: { isLocked: boolean }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const colors = [theme.RelayArrow1, theme.RelayArrow2, theme.RelayArrow3];
+  return (
+    <View style={styles.arrows}>
+      {(isLocked ? colors.reverse() : colors).map((color) => (
+        <Icon key={color} name={isLocked ? 'arrbigleft' : 'arrbigright'} size={14} color={color} />
+      ))}
+    </View>
+  );
+}
+
+function Words({ text }: { text: string }) {
+  const { styles } = useTheme(makeStyles);
+  return (
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.words}>
+      {text}
+    </Text>
+  );
+}
+
+const waiting = (side: 'left' | 'right') =>
+  getLabel(side === 'right' ? 'WAITING_LOCK' : 'WAITING_UNLOCK');
+
+/** What the track says while the thumb is drawn away from its place. */
+function drawnText({ pending }: LockState, side: 'left' | 'right'): string {
+  return pending === 'done' ? waiting(side === 'left' ? 'right' : 'left') : getLabel('CANCELLING');
+}
+
+/** Takes a command back; while the thumb is drawn it only shows. */
+function CancelMark({ side, onPress }: { side: 'left' | 'right'; onPress?: () => void }) {
+  const { theme, styles } = useTheme(makeStyles);
+  return (
+    <View style={[styles.cancel, { [side]: 14 }]}>
+      <Icon
+        name="cancel-1"
+        size={20}
+        color={theme.RelayText}
+        {...(onPress && { accessibilityLabel: getLabel('CANCEL_BUTTON'), onPress })}
+      />
+    </View>
+  );
+}
+
+function Lock({ lock }: { lock: EngineLock }) {
+  const { theme, styles } = useTheme(makeStyles);
+  const state = useSyncExternalStore(lock.state.subscribe, lock.state.get);
+  const isBusy = useSyncExternalStore(lock.isBusy.subscribe, lock.isBusy.get);
+  const slider = useRef<ActionSliderHandle>(null);
+  const { isLocked, pending } = state;
+  const side = sideOf(state);
+  const isPending = pending !== 'done';
+  const drawn = (
+    <>
+      <Words text={drawnText(state, side)} />
+      {!isPending && <CancelMark side={side} />}
+    </>
+  );
+  return (
+    <View>
+      <ActionSlider
+        ref={slider}
+        accessibilityLabel={getLabel('UNLOCK_LOCK_BIKE_TEXT')}
+        position={side}
+        onSetPosition={(next) => {
+          // The thumb stays where the engine is until something is known of it.
+          slider.current?.handleRefresh();
+          lock.set(next === 'right' ? 1 : 0);
+        }}
+        ParentComponent={Track}
+        style={styles.track}
+        middleStyle={[styles.middle, isLocked && !isPending && { borderColor: LOCKED }]}
+        middleComponent={
+          isPending ? <Words text={waiting(side)} /> : <Arrows isLocked={isLocked} />
+        }
+        ltrComponent={drawn}
+        rtlComponent={drawn}
+        thumbComponent={
+          <View style={styles.thumb}>
+            {isPending || isBusy ? (
+              <Spinner size="small" color={theme.Primary} />
+            ) : (
+              <Icon
+                name={isLocked ? 'relay-lock' : 'relay-unlock'}
+                size={18}
+                color={isLocked ? LOCKED : UNLOCKED}
+              />
+            )}
+          </View>
+        }
+      />
+      {isPending && (
+        <CancelMark
+          side={side === 'left' ? 'right' : 'left'}
+          onPress={() => lock.set(side === 'left' ? 1 : 0)}
+        />
+      )}
+    </View>
+  );
+}
+
+function Footer({ isWired }: { isWired: boolean }) {
+  const { theme, styles } = useTheme(makeStyles);
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.small}>
+        {getLabel(isWired ? 'RELAY_DISCLAIMER' : 'RELAY_SLEEP_WARNING')}
+      </Text>
+      {!isWired && (
+        <Icon
+          name="outline-info"
+          size={16}
+          color={theme.TextSecondary}
+          accessibilityLabel={getLabel('SLEEP_DESC_HEADER')}
+          onPress={showDeviceSleepModal}
+        />
+      )}
+    </View>
+  );
+}
+
+interface RelayProps {
+  tappedVeh: Values<'Bikes'>;
+  deviceId: number | null;
+  hideHeader?: boolean;
+  hideFooter?: boolean;
+}
+
+/** Locks the engine of a vehicle, and unlocks it. */
+export function Relay({ tappedVeh, deviceId, hideHeader, hideFooter }: RelayProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  if (deviceId === null) return null;
+  return (
+    <View style={styles.all}>
+      {!hideHeader && (
+        <View style={styles.header}>
+          <Icon name="relay-lock" size={18} color={theme.TextSecondary} />
+          <Text style={Typography.m}>{getLabel('UNLOCK_LOCK_BIKE_TEXT')}</Text>
+        </View>
+      )}
+      <Lock lock={EngineLocks.instance.lockOf(deviceId)} />
+      {!hideFooter && <Footer isWired={checkTarvoDevice(tappedVeh.idx)} />}
+    </View>
+  );
+}
+
+const HEIGHT = 48;
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    all: { alignSelf: 'stretch', gap: 12, padding: 16 },
+    header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    track: { height: HEIGHT, borderRadius: HEIGHT / 2 },
+    // A border of the track itself would leave the thumb too little room.
+    middle: {
+      paddingHorizontal: HEIGHT,
+      borderWidth: 1,
+      borderRadius: HEIGHT / 2,
+      borderColor: theme.Transparent,
+    },
+    thumb: {
+      width: HEIGHT - 8,
+      height: HEIGHT - 8,
+      margin: 4,
+      borderRadius: HEIGHT / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.CardPrimary,
+    },
+    arrows: { flexDirection: 'row', gap: 6 },
+    words: {
+      ...Typography.s,
+      ...Typography.bold,
+      textTransform: 'uppercase',
+      color: theme.RelayText,
+    },
+    cancel: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+    footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+    small: { ...Typography.s, flexShrink: 1, textAlign: 'center', color: theme.TextSecondary },
+  });

@@ -1,0 +1,6 @@
+import { rideNeeds } from '../rides';
+import { statsNeeds } from '../stats';
+import { NimboRecharge } from './sim/NimboRecharge';
+
+statsNeeds.plug({ NimboRecharge });
+rideNeeds.plug({ NimboRecharge });

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CL } from '../../base/services';
+import { showToast } from '../../host';
+import { getLabel } from '../../store';
+import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
+import { hasFourWires } from '../../store/trackers';
+import { closeDialog } from '../../ui/dialogs';
+import { DynamicLabel } from '../../ui/kit';
+import { useParams } from '../../ui/navigation';
+import { Wiring } from '../../ui/pictures';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { Confirmation } from '../steps/Confirmation';
+import { selectedFitting } from '../steps/fitting';
+import { StepScreen } from '../steps/StepScreen';
+import { usePictureSide } from '../steps/usePictureSide';
+import { useStep } from '../steps/useStep';
+import { PLAN_NOTICE, showPlanNotice } from './planNotice';
+import { VideoLink } from './VideoLink';
+
+/** Which wire of the tracker goes where. */
+export function ConnectWires() {
+  const { styles } = useTheme(makeStyles);
+  const side = usePictureSide(430, 320);
+  const { jumped = false } = useParams<'ConnectWires'>();
+  const { finish } = useStep('ConnectWires');
+  const [isConnected, setConnected] = useState(jumped);
+  const [isFourWired] = useState(() => hasFourWires(selectedFitting().wiredConf));
+  useEffect(() => {
+    CL.logCustom(CL.analyticsEvents.button_click.reached_ConnectWires);
+    showPlanNotice();
+    return () => closeDialog(PLAN_NOTICE);
+  }, []);
+  const goOn = () => {
+    if (jumped) showToast(getLabel('RESET_STEP_FIRST'));
+    else finish();
+  };
+  return (
+    <StepScreen
+      speech="WIRE_CONNECTION"
+      step={IAI_STEPS.CONN_WIRES}
+      stage={IAI_OLD_STEPS.CONN_WIRES}
+      jumped={jumped}
+      heading={{ icon: 'connect-wires', text: getLabel('CONNECT_DEV_WIRES') }}
+      button={{ disabled: !isConnected, onPress: goOn }}
+      help="ConnectWires"
+    >
+      <Wiring isFourWired={isFourWired} width={side} height={side} style={styles.picture} />
+      <DynamicLabel
+        name="CONN_WIRES_TEXT"
+        dynamicArr={[getLabel('RED'), getLabel('BLACK')]}
+        dynamicStyleArr={[styles.red, styles.black]}
+        textStyle={styles.text}
+      />
+      {isFourWired && (
+        <DynamicLabel
+          name="BLUE_YELLOW_DESC"
+          dynamicArr={[getLabel('YELLOW'), getLabel('BLUE')]}
+          dynamicStyleArr={[styles.yellow, styles.blue]}
+          textStyle={styles.text}
+        />
+      )}
+      <VideoLink from={140} to={192} />
+      <Confirmation
+        text={getLabel('BATTERY_CONN_CONF')}
+        checked={isConnected}
+        onChange={setConnected}
+      />
+    </StepScreen>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) => {
+  const word = { ...Typography.m, ...Typography.bold };
+  const chip = { ...word, backgroundColor: theme.TextHighlightBg };
+  // Both colours are bright, and have to be told apart on any ground.
+  const darkChip = { ...word, backgroundColor: theme.ConstantBlack };
+  return StyleSheet.create({
+    picture: { alignSelf: 'center' },
+    text: { ...Typography.m, lineHeight: 22, color: theme.TextPrimary },
+    red: { ...chip, color: theme.TextHighlight },
+    black: { ...chip, color: theme.Background },
+    yellow: { ...darkChip, color: theme.ConstantTarvoYellow },
+    blue: { ...darkChip, color: theme.ConstantBlueCola },
+  });
+};

@@ -1,0 +1,70 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Realm, type Values } from '../../store';
+import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { useRows } from '../../ui/hooks';
+import { Devices, Vehicles } from '../../vehicles';
+
+type Vehicle = Values<'Bikes'>;
+
+/** What there is to pay for, once the server has said it. */
+function useOffers(vehicle: Vehicle | undefined, price: number | undefined) {
+  const [, setKnown] = useState(false);
+  const latest = useRef(vehicle);
+  latest.current = vehicle;
+  const vid = vehicle?.idx;
+  useEffect(() => {
+    if (vid === undefined || !latest.current) return;
+    Vehicles.instance
+      .fetchSimPlanAndSimWarrantyComboDetails(latest.current)
+      .then(() => setKnown(true));
+  }, [vid]);
+  const { simPlanDetails, simWarrantyComboDetails } = Vehicles.instance;
+  return {
+    amount: price ?? simPlanDetails.amt ?? Devices.instance.nimboRecharge,
+    offer: simWarrantyComboDetails,
+  };
+}
+
+/**
+ * Has the SIM card of a tracker paid for. `onActive` is called as soon as it works, also when somebody
+ * else has paid; `goOn` calls it again, for whoever could not go on at once.
+ */
+export function useActivation(
+  vehicle: Vehicle | undefined,
+  price: number | undefined,
+  onActive?: () => unknown,
+) {
+  const offers = useOffers(vehicle, price);
+  const plan = useRows('DevSubscriptions', 'did == $0', vehicle?.did ?? null).at(0);
+  /** The vehicle whose card has been paid for here; another one may be shown since. */
+  const [paid, setPaid] = useState<number>();
+  const isBusy = useRef(false);
+  const latest = useRef(onActive);
+  latest.current = onActive;
+  const vid = vehicle?.idx;
+  const isActive = !!plan?.simSed || (vid !== undefined && paid === vid);
+
+  const goOn = useCallback(async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await latest.current?.();
+    isBusy.current = false;
+  }, []);
+  useEffect(() => {
+    if (!isActive || vid === undefined) return;
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(vid), true);
+    goOn();
+  }, [isActive, vid, goOn]);
+
+  /** One payment at a time: the next one may begin when this one has ended in some way. */
+  const pay = (simWarrantyCombo: boolean) => {
+    if (isBusy.current || !vehicle) return;
+    isBusy.current = true;
+    const purchase = { src: `${APP_NAME} SIM Recharge`, simRecharge: true, simWarrantyCombo };
+    Devices.instance.initiateSubscriptionPayment(vehicle, purchase, (error) => {
+      isBusy.current = false;
+      if (!error) setPaid(vehicle.idx);
+    });
+  };
+  return { ...offers, isActive, pay, goOn };
+}

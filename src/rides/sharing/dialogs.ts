@@ -1,0 +1,27 @@
+import { alertDialog } from '../../base/services';
+import { getLabel, type Values } from '../../store';
+import { getBikeNameObj } from '../../texts/vehicleNames';
+
+/** Asks before something about a share changes. */
+export const confirmShare = (mkey: string, text: string, onYes: () => void): void =>
+  alertDialog({
+    title: getLabel('NOTE_LABEL'),
+    body: { text },
+    dismissable: false,
+    butConfig: {
+      mkey,
+      buttons: [
+        { title: getLabel('NO_MSG') },
+        { title: getLabel('YES_MSG'), positive: true, onPress: onYes },
+      ],
+    },
+  });
+
+/** What a question about a live share calls the vehicle. */
+export function namesOf(vehicle: Partial<Values<'Bikes'>>): [string, string] {
+  const { primary = '', secondary = '' } = getBikeNameObj(vehicle) ?? {};
+  return [primary, secondary];
+}
+
+export const note = (text: string): void =>
+  alertDialog({ title: getLabel('NOTE_LABEL'), body: { text }, dismissable: false });

@@ -1,0 +1,7 @@
+import { shellNeeds } from '../shell';
+import { vehicleNeeds } from '../vehicles';
+import { openSafeParkingAlert } from './parking/SafeParkingAlert';
+import { SPActivationStatus } from './parking/SPActivationStatus';
+
+shellNeeds.plug({ SPActivationStatus });
+vehicleNeeds.plug({ openSafeParkingAlert });

@@ -1,0 +1,43 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import { getLabel } from '../../store';
+import { useRows } from '../../ui/hooks';
+import { Text, Touchable } from '../../ui/kit';
+import { Palette, Typography } from '../../ui/theme';
+import { EmergencyButton } from './EmergencyButton';
+
+/**
+ * Leads back to the emergency that the user is in, whichever vehicle is selected. It floats in a corner
+ * of the page that shows it, `top` below the upper edge, and is only there while there is an emergency.
+ */
+export function EmergencyAlertButton({ top = 0 }: { top?: number }) {
+  const button = EmergencyButton.instance;
+  const { subscribe, get } = button.isInProgress;
+  const isInProgress = useSyncExternalStore(subscribe, get);
+  const isOff = useRows('User').at(0)?.isSosOff === true;
+  if (!isInProgress) return null;
+  return (
+    <Touchable
+      onPress={() => button.press()}
+      style={[styles.button, { top: top + 10 }, isOff && styles.off]}
+    >
+      <Text style={[styles.text, isOff && styles.textOff]}>{getLabel('EMR_ALERT_PRGS')}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 10,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: '#ffe70b',
+    boxShadow: '0 2px 8px #00000060',
+  },
+  off: { backgroundColor: '#565656' },
+  text: { ...Typography.m, ...Typography.bold, color: '#000000' },
+  textOff: { color: Palette.PureWhite },
+});

@@ -1,0 +1,71 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EventEmitter } from '../../../base/bus';
+import { type ModalController, type ModalRecord, provide } from '../../../base/services';
+import { Fabric } from '../../../log';
+import { startWithVehicle } from '../../../store/testing';
+import * as api from '../api';
+import { openCountDown } from './CountDown';
+
+const { openPage } = vi.hoisted(() => ({ openPage: vi.fn() }));
+vi.mock('../../../ui/navigation', async (real) => ({ ...(await real<object>()), openPage }));
+const askForLength = vi.spyOn(api, 'getCountDownTime');
+
+const INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  startWithVehicle();
+  openPage.mockReset();
+  let open: ModalRecord | undefined;
+  // What is closed fades out, so it stays for a while.
+  const MC = {
+    open(record: ModalRecord) {
+      open = record;
+      render(
+        <SafeAreaInsetsContext.Provider value={INSETS}>
+          {record.content}
+        </SafeAreaInsetsContext.Provider>,
+      );
+    },
+    close: () => open?.cleanup?.(),
+  } as unknown as ModalController;
+  provide({ EE: new EventEmitter(), CL: new Fabric(), MC, WS_ONLINE: true });
+  const data = { remainingTime: 2 };
+  askForLength.mockResolvedValue({ ok: true, outcome: 'answer', status: 200, data });
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+it('calls for help a second after the last number, and only once', async () => {
+  openCountDown();
+  await wait(0);
+  await wait(2900);
+  expect([screen.getByRole('timer').textContent, openPage.mock.calls]).toEqual(['0', []]);
+  await wait(200);
+  fireEvent.click(screen.getByRole('button', { name: 'Call for help now' }));
+  expect(openPage.mock.calls).toEqual([['EmergencyAlertOrigin']]);
+});
+
+it('calls nobody when the user cancels in the last moment', async () => {
+  openCountDown();
+  await wait(0);
+  await wait(2900);
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+  await wait(1000);
+  expect(openPage).not.toHaveBeenCalled();
+});
+
+it('asks for the length again until there is one', async () => {
+  const lost = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
+  askForLength.mockResolvedValueOnce(lost);
+  openCountDown();
+  await wait(0);
+  screen.getByText(/Nobody has been called yet/);
+  await wait(3000);
+  expect(screen.getByRole('timer').textContent).toBe('2');
+});

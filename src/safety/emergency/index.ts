@@ -1,0 +1,5 @@
+/** Help in an emergency: calling for it, and coming to those who do. */
+import './connect';
+import './routes';
+
+export { answerCallForHelp, EmergencyButton } from './EmergencyButton';

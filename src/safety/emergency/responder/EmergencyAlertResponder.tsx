@@ -1,0 +1,105 @@
+import { useEffect, useMemo } from 'react';
+import { CL } from '../../../base/services';
+import { openDialer } from '../../../platform';
+import { getLabel } from '../../../store';
+import { Button } from '../../../ui/kit';
+import { useNavigation, useParams } from '../../../ui/navigation';
+import { EmergencyPage } from '../EmergencyPage';
+import { FootButton } from '../FootButton';
+import { Person } from '../Person';
+import { pointAt, type Victim, victimIn } from '../people';
+import { forgetRequest } from '../progress';
+import { useAwayLog } from '../useAwayLog';
+import { useReports } from '../useReports';
+import { useRequest } from './useRequest';
+
+interface RequestProps {
+  asking: Victim;
+  wasAccepted: boolean;
+}
+
+function Request({ asking, wasAccepted }: RequestProps) {
+  const { goBack } = useNavigation();
+  const request = useRequest(asking, wasAccepted);
+  const { victim, isAccepted, isOver, isBusy, text } = request;
+  const events = CL.analyticsEvents.button_click;
+  useAwayLog('inactive_event_responder');
+  const here = useReports({ watcher: 'helper', onReady: request.begin, onLost: goBack });
+  const people = useMemo(
+    () => [
+      ...(here ? [pointAt('self', here)] : []),
+      ...(victim.coord ? [pointAt('victim', victim.coord)] : []),
+    ],
+    [here, victim],
+  );
+
+  const call = () => {
+    CL.logCustom(events.call_victim_responder);
+    openDialer(victim.cmob);
+  };
+  const accept = () => {
+    CL.logCustom(events.accept_emergency_responder);
+    void request.accept();
+  };
+  const decline = async () => {
+    if (!(await request.decline())) return;
+    CL.logCustom(isAccepted ? events.abort_emergency_responder : events.reject_emergency_responder);
+    goBack();
+  };
+  const first = isAccepted ? (
+    <Button title={`${getLabel('CALL')} ${victim.nm}`} onPress={call} />
+  ) : (
+    <Button title={getLabel('EMER_YES_HELP')} disable={isBusy} onPress={accept} />
+  );
+  return (
+    <EmergencyPage
+      title={getLabel('TARVO_EMER_ALERT')}
+      onBack={() => {
+        CL.logCustom(events.back_event_responder);
+        goBack();
+      }}
+      status={text}
+      people={people}
+      nameOf={(key) => (key === 'victim' ? victim.nm : getLabel('YOU_ARE_HERE'))}
+      buttons={
+        isOver ? (
+          <FootButton title={getLabel('CLOSE')} onPress={goBack} />
+        ) : (
+          <>
+            {first}
+            <FootButton
+              title={getLabel('EMER_ALT_CANT_HELP')}
+              disabled={isAccepted && isBusy}
+              onPress={decline}
+            />
+          </>
+        )
+      }
+    >
+      <Person name={victim.nm} note={getLabel('EMER_ALERT_REQUEST')} />
+    </EmergencyPage>
+  );
+}
+
+/** Leaves at once: nobody asks for help. */
+function Nobody() {
+  const { goBack } = useNavigation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    forgetRequest();
+    goBack();
+  }, []);
+  return null;
+}
+
+/** Somebody near needs help, and the user is asked to come. */
+export function EmergencyAlertResponder() {
+  const { victim, isRequestAccepted = false } = useParams<'EmergencyAlertResponder'>();
+  const asking = victimIn(victim);
+  // The next request comes to the same page.
+  return asking ? (
+    <Request key={asking.uid} asking={asking} wasAccepted={isRequestAccepted} />
+  ) : (
+    <Nobody />
+  );
+}

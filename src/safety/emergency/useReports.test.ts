@@ -1,0 +1,40 @@
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide } from '../../base/services';
+import { EB } from '../../host';
+import { startTestStore } from '../../store/testing';
+import * as api from './api';
+import { useReports } from './useReports';
+
+vi.mock('../../platform', async (real) => ({
+  ...(await real<object>()),
+  checkLocationServicePerm: async () => true,
+}));
+vi.spyOn(EB, 'sendMessageToNative').mockImplementation(vi.fn());
+const tell = vi.spyOn(api, 'updateMobileLocation').mockImplementation(vi.fn());
+
+beforeEach(() => {
+  startTestStore();
+  provide({ EE: new EventEmitter(), alertDialog: vi.fn() });
+  tell.mockClear();
+});
+afterEach(cleanup);
+
+it.each([
+  ['a new call, whose first place goes out with it', true, [6, 11]],
+  ['whoever goes on, or is asked to help', false, [5, 10]],
+])('tells the servers every fifth place of %s', async (_, skipsFirst, told) => {
+  const onLost = vi.fn();
+  const { result } = renderHook(() => useReports({ watcher: 'victim', skipsFirst, onLost }));
+  const arrive = (news: number | { lat: number; lng: number }) =>
+    act(async () => EE.emitEvent(EVENT_TYPES.USER_LOC, news));
+  await arrive(0);
+  await arrive({ lat: 0, lng: 0 });
+  expect(result.current).toBeUndefined();
+  for (let fix = 1; fix <= 11; fix++) await arrive({ lat: fix, lng: 75 });
+  expect(tell.mock.calls.map(([[lat]]) => lat)).toEqual(told);
+  expect([result.current, onLost.mock.calls.length]).toEqual([[11, 75], 0]);
+  await arrive(2);
+  expect(onLost).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,158 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CL } from '../../base/services';
+import { showToast } from '../../host';
+import { getLabel, Realm, type Values } from '../../store';
+import { readFence } from '../../store/alertDetails';
+import { getRadiusInMAndKM } from '../../texts/numbers';
+import { getVehicleName } from '../../texts/vehicleNames';
+import { alertDialog, showDialog } from '../../ui/dialogs';
+import { Icon, Switch, Text, Touchable } from '../../ui/kit';
+import { showMenu } from '../../ui/menu';
+import { useNavigation } from '../../ui/navigation';
+import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { AlertsBL } from '../triggers/customAlert';
+import { kindOf } from './kinds';
+
+type FenceRow = Values<'Triggers'>;
+
+/** Model and registration of a fence's vehicles, as far as they are the user's. */
+const vehiclesOf = ({ vids }: FenceRow): string[] =>
+  vids.flatMap((vid) => {
+    const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+    return vehicle ? [getVehicleName(vehicle, { vmk: false })] : [];
+  });
+
+const showVehicles = (names: readonly string[]) =>
+  showDialog({
+    title: getLabel('SELECTED_VEHICLES'),
+    body: {
+      renderable: (
+        <View style={styles.names}>
+          {names.map((name) => (
+            <Text key={name} style={Typography.l}>
+              {name}
+            </Text>
+          ))}
+        </View>
+      ),
+    },
+  });
+
+const cancel = () => ({ title: getLabel('CANCEL_BUTTON') });
+
+function confirmSwitch({ idx }: FenceRow, isEnabled: boolean): void {
+  const { geoFence_Enable, geoFence_Disable } = CL.analyticsEvents.button_click;
+  const change = async () => {
+    CL.logCustom(isEnabled ? geoFence_Enable : geoFence_Disable);
+    const answer = await AlertsBL.editGeofence({ idx, isEnabled });
+    if (!answer.ok) showToast(answer.text, true);
+  };
+  alertDialog({
+    body: { text: getLabel(isEnabled ? 'CONFIRM_ENABLE_GEOFENCE' : 'CONFIRM_DISABLE_GEOFENCE') },
+    butConfig: {
+      mkey: 'enableOrDisableGeofence',
+      buttons: [
+        cancel(),
+        { title: getLabel(isEnabled ? 'TURN_ON' : 'TURN_OFF'), positive: true, onPress: change },
+      ],
+    },
+  });
+}
+
+function confirmDeletion({ idx }: FenceRow): void {
+  const remove = async () => {
+    CL.logCustom(CL.analyticsEvents.button_click.geoFence_Delete);
+    // Meanwhile the servers may have sent another list.
+    const fence = Realm.objectForPrimaryKey('Triggers', idx);
+    const answer = fence && (await AlertsBL.deleteTrigger({ idx, vehIdArr: [...fence.vids] }));
+    if (!answer) showToast(getLabel('SOMETHING_WRONG'));
+    else showToast(answer.ok ? getLabel('GF_DELETED') : answer.text, !answer.ok);
+  };
+  alertDialog({
+    body: { text: getLabel('CONFIRM_DEL_GEOFENCE') },
+    butConfig: {
+      mkey: 'confirmDel',
+      buttons: [cancel(), { title: getLabel('DELETE_HEADER'), positive: true, onPress: remove }],
+    },
+  });
+}
+
+/** A geofence in the list, with what can be done with it. */
+export function FenceTile({ fence }: { fence: FenceRow }) {
+  const { theme, styles: own } = useTheme(makeStyles);
+  const { navigate } = useNavigation();
+  const more = useRef<View>(null);
+  const { gfTyp, r, isEnabled = false } = readFence(fence) ?? {};
+  const vehicles = vehiclesOf(fence);
+  const edit = () => {
+    CL.logCustom(CL.analyticsEvents.button_click.geoFence_Edit);
+    navigate('AddGeofence', { geofence: fence });
+  };
+  const openMenu = () =>
+    showMenu({
+      actions: {
+        [getLabel('EDIT_BUTTON')]: edit,
+        [getLabel('DELETE_HEADER')]: () => confirmDeletion(fence),
+      },
+      ref: more,
+    });
+  return (
+    <View role="group" aria-label={fence.nm} style={own.tile}>
+      <Icon name={kindOf(gfTyp).glyph} size={24} color={theme.TextSecondary} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[Typography.l, Typography.bold]}>
+          {fence.nm}
+        </Text>
+        <Text style={own.detail}>{`${getLabel('RADIUS_TEXT')}:  ${getRadiusInMAndKM(r)}`}</Text>
+        {vehicles.length > 1 ? (
+          <Touchable hitSlop={8} onPress={() => showVehicles(vehicles)} style={styles.link}>
+            <Text style={own.linkText}>{getLabel('VIEW_VEHICLES')}</Text>
+          </Touchable>
+        ) : (
+          vehicles.map((name) => (
+            <Text key={name} style={Typography.m}>
+              {name}
+            </Text>
+          ))
+        )}
+      </View>
+      <Switch
+        accessibilityLabel={fence.nm}
+        value={isEnabled}
+        onValueChange={(wanted) => confirmSwitch(fence, wanted)}
+        trackColor={{ true: theme.Secondary, false: theme.DisabledButton }}
+        thumbColor={isEnabled ? theme.Primary : theme.TextSecondary}
+      />
+      <View ref={more}>
+        <Icon
+          name="more"
+          size={16}
+          color={theme.TextSecondary}
+          accessibilityLabel={getLabel('MORE_ABOUT_X', fence.nm)}
+          onPress={openMenu}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: { gap: 12 },
+  texts: { flex: 1, gap: 4 },
+  link: { alignSelf: 'flex-start' },
+});
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    tile: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      padding: 16,
+      borderRadius: 12,
+      backgroundColor: theme.CardTertiary,
+    },
+    detail: { ...Typography.m, color: theme.TextSecondary },
+    linkText: { ...Typography.m, ...Typography.medium, color: theme.Primary },
+  });

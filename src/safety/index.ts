@@ -1,0 +1,5 @@
+/** The front door of what guards vehicles and calls for help. */
+import './connect';
+import './routes';
+
+export { answerCallForHelp, EmergencyButton } from './emergency';

@@ -1,0 +1,126 @@
+/** The browser's SQLite, which works in a thread of its own. */
+import { AccessHandlePoolVFS } from 'expo-sqlite/web/wa-sqlite/AccessHandlePoolVFS';
+import { Factory, SQLITE_ROW, type Sqlite } from 'expo-sqlite/web/wa-sqlite/sqlite-api';
+import startProgram, { type Program } from 'expo-sqlite/web/wa-sqlite/wa-sqlite';
+import address from 'expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
+import { untilLoaded } from '../../base/untilLoaded';
+import type { Row, Statement } from './sqlFile';
+
+/** Where the browser keeps the files. */
+const FOLDER = 'expo-sqlite';
+/** Each of our databases takes a file and one for its journal; the rest is room to spare. */
+const SIZE = 6;
+
+/** How long a page that was left may still write, and when to look again, in ms. */
+const PATIENCE = 15_000;
+const PAUSE = 50;
+
+interface Engine {
+  sqlite: Sqlite;
+  files: AccessHandlePoolVFS;
+}
+
+let program: Program;
+let engine: Engine | undefined;
+const attempts: AccessHandlePoolVFS[] = [];
+/** What SQLite calls the open ones, by name. */
+const databases = new Map<string, number>();
+
+/** SQLite would take whatever a busy server says for its program. */
+async function loadProgram(): Promise<ArrayBuffer> {
+  const reply = await fetch(String(address));
+  if (!reply.ok) throw new Error(`${reply.url} was not sent: ${reply.status}`);
+  return reply.arrayBuffer();
+}
+
+/** Takes hold of all files, which fails as long as a page that was just left has some of them. */
+async function takeFiles(end = Date.now() + PATIENCE): Promise<Engine> {
+  // An attempt that failed may have got some of them since.
+  for (const attempt of attempts) await attempt.close();
+  const files = new AccessHandlePoolVFS(FOLDER, program);
+  attempts.push(files);
+  try {
+    await files.isReady();
+    // A very first start that was cut short has left too few.
+    await files.addCapacity(SIZE - files.getCapacity());
+  } catch (error) {
+    if ((error as Error).name !== 'NoModificationAllowedError' || Date.now() > end) throw error;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    return takeFiles(end);
+  }
+  const sqlite = Factory(program);
+  sqlite.vfs_register(files, true);
+  return { sqlite, files };
+}
+
+async function take(): Promise<Engine> {
+  engine ??= await takeFiles();
+  return engine;
+}
+
+async function execute(
+  sqlite: Sqlite,
+  database: number,
+  statements: readonly Statement[],
+): Promise<Row[]> {
+  const rows: Row[] = [];
+  for (const [sql, ...values] of statements) {
+    for await (const statement of sqlite.statements(database, sql)) {
+      sqlite.bind_collection(statement, values);
+      while ((await sqlite.step(statement)) === SQLITE_ROW) {
+        const cells = sqlite.row(statement);
+        const names = sqlite.column_names(statement);
+        rows.push(Object.fromEntries(names.map((column, i) => [column, cells[i]!])));
+      }
+    }
+  }
+  return rows;
+}
+
+const tasks = {
+  /** Resolves when the program is there; the files are left alone. */
+  async start(): Promise<void> {
+    program = await startProgram({ wasmBinary: await untilLoaded(loadProgram, () => true) });
+  },
+
+  /** Carries out statements, and hands out the rows that they find. */
+  async run(name: string, statements: readonly Statement[]): Promise<Row[]> {
+    const { sqlite } = await take();
+    const database = databases.get(name) ?? (await sqlite.open_v2(name));
+    databases.set(name, database);
+    try {
+      return await execute(sqlite, database, statements);
+    } catch (error) {
+      // A transaction that was begun must not take in the next one.
+      if (!sqlite.get_autocommit(database)) {
+        await execute(sqlite, database, [['ROLLBACK']]).catch(() => {});
+      }
+      throw error;
+    }
+  },
+
+  async close(name: string): Promise<void> {
+    const database = databases.get(name);
+    databases.delete(name);
+    if (database !== undefined) await engine?.sqlite.close(database);
+  },
+
+  async remove(name: string): Promise<void> {
+    (await take()).files.jDelete(name, 0);
+  },
+};
+
+export type Tasks = typeof tasks;
+export type Reply = { result: unknown } | { error: string };
+
+/** One task after the other, so that the replies come in the order of the requests: one for each. */
+let last: Promise<unknown> = Promise.resolve();
+
+self.onmessage = ({ data: [task, ...details] }) => {
+  const carryOut = tasks[task as keyof Tasks] as (...details: unknown[]) => Promise<unknown>;
+  const reply = (content: Reply) => self.postMessage(content);
+  last = last
+    .then(() => carryOut(...details))
+    .then((result) => reply({ result }))
+    .catch((error) => reply({ error: String(error) }));
+};

@@ -1,2 +1,0 @@
-/** The phone's own headers place what stands at their left. */
-export const ARROW_PLACE = {};

@@ -1,8 +1,0 @@
-import type { FormFile } from '../../net';
-
-/** The picture at an address of the phone, as a form takes it. */
-export const photoFile = async (uri: string): Promise<FormFile> => ({
-  uri,
-  name: 'vehicle.jpg',
-  type: 'image/jpeg',
-});
