@@ -16,11 +16,23 @@ export const button = (on: On, name: string | RegExp): Locator =>
     .filter({ visible: true })
     .first();
 
+/** How often a button is looked for anew, and how long each is waited for, in ms. */
+const LOOKS = 3;
+const LOOK = 15_000;
+
 export async function press(on: On, name: string | RegExp): Promise<void> {
   const wanted = button(on, name);
   await lookAround(wanted);
   await forgetNotices(wanted.page());
-  await wanted.click();
+  // The one that was found may belong to a page that is just being left.
+  for (let left = LOOKS - 1; left > 0; left--) {
+    const isPressed = await wanted.click({ timeout: LOOK }).then(
+      () => true,
+      () => false,
+    );
+    if (isPressed) return;
+  }
+  await wanted.click({ timeout: LOOK });
 }
 
 /** Two taps, the second before anybody could have seen what the first has done. */

@@ -61,6 +61,7 @@ async function haveItFitted(page: Page, { service }: Stage): Promise<void> {
   await press(page, 'Continue');
   await read(page, 'Not now.');
   await press(page, 'Continue');
+  await read(page, 'Photo of the tracker');
   await press(page, 'Back');
   assert.equal(vehicleOf(service).rly, true);
   await press(page, 'Continue');
