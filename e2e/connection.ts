@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Flow, Stage } from './flow';
-import { connected, enter, eventually, OFFLINE, read, setOffline } from './hands';
+import { connected, enter, eventually, offlineBar, read, setOffline } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -8,7 +8,7 @@ async function loseServers({ open, service }: Stage): Promise<void> {
   await page.getByText('Explore').waitFor();
 
   await service.control.leave();
-  const bar = page.getByText(OFFLINE);
+  const bar = offlineBar(page);
   await bar.waitFor();
 
   const account = service.control.account();

@@ -85,6 +85,9 @@ export const setOffline = (page: Page, offline: boolean): Promise<void> =>
 /** What is said when the servers cannot be reached. */
 export const OFFLINE = 'We can’t reach Tarvo right now.';
 
+/** The bar that says so; pages that could not get their data use the same words. */
+export const offlineBar = (page: Page): Locator => page.getByRole('alert').getByText(OFFLINE);
+
 /** The demonstration user, whose vehicle is RJ14AS3501. */
 export const AARAV = '5555500001';
 

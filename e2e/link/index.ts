@@ -5,7 +5,7 @@ import { build } from '../../tools/build';
 import { DEVELOPMENT } from '../../tools/development';
 import { serve } from '../../tools/serve';
 import type { Flow, Stage } from '../flow';
-import { connected, enter, OFFLINE } from '../hands';
+import { connected, enter, offlineBar } from '../hands';
 import type { Commands } from './page';
 
 const BUILT = '.cache/link-page';
@@ -38,7 +38,7 @@ async function deliverLater({ open, service }: Stage): Promise<void> {
       frate: 100,
       fdt: Date.now() - 60_000 + fcost,
     });
-  const bar = page.getByText(OFFLINE);
+  const bar = offlineBar(page);
   const home = page.getByText('Explore');
   try {
     await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { EVENT_TYPES, useEvents } from '../base/bus';
 import { EE } from '../base/services';
 import { page, platform } from '../host';
@@ -38,7 +38,8 @@ export function useAppTheme(): ThemeContextValue {
   useEffect(chooseForNextStart, []);
   useEffect(() => page.setGround(theme.palette.Background), [theme]);
   const followsPhone = option === THEME_OPTIONS.SYSTEM_DEFAULT;
-  useEffect(
+  // At once, as no change of the phone's between the choice and this may be missed.
+  useLayoutEffect(
     () =>
       followsPhone ? platform.onColorScheme((scheme) => switchTheme(scheme ?? '')) : undefined,
     [followsPhone, switchTheme],
