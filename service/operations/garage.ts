@@ -7,6 +7,7 @@ import { digits, flag, integer, number, optional, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import type { World } from '../world';
+import { details } from './vehicles';
 
 const YEAR = 365 * 86_400_000;
 const TEMPORARY = 'RJ14TC';
@@ -27,15 +28,9 @@ const isFitted = (world: World, imei: string) =>
     household.bikes.some(({ dev }) => String(dev?.imei) === imei),
   );
 
-/** What a user may say about a vehicle. */
-const details = {
-  typ: optional(integer),
-  ftyp: optional(integer),
-  mk: optional(integer),
-  vmk: optional(text),
-  md: optional(integer),
-  mo: optional(text),
-  reg: optional(text),
+/** What a user may say about a vehicle that comes. */
+const newDetails = {
+  ...details,
   tcap: optional(number),
   mlg: optional(number),
   ctrName: optional(text),
@@ -98,7 +93,7 @@ export const garage: Feature = {
     operation({
       method: 'POST',
       path: '/gl/users/vehicles/insertvehicle/',
-      body: { ...details, hwtyp: optional(integer) },
+      body: { ...newDetails, hwtyp: optional(integer) },
       answer({ world, account, body: { reg, hwtyp: _, ...body } }) {
         const vehicle = addVehicle(world, account, body);
         register(vehicle, reg);
@@ -143,7 +138,7 @@ export const garage: Feature = {
     operation({
       method: 'POST',
       path: '/gl/users/devices/mapdevice/',
-      body: { ...details, uuid: text, imei: text, vid: optional(integer), temp: optional(flag) },
+      body: { ...newDetails, uuid: text, imei: text, vid: optional(integer), temp: optional(flag) },
       answer({ world, account, body: { uuid, imei, vid, reg, temp: _, ...body } }) {
         const box = boxOf(imei);
         if (box.uid.toLowerCase() !== uuid.toLowerCase())

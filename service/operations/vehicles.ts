@@ -23,8 +23,8 @@ const COLORS = 4;
 
 /** How a vehicle is drawn on the map … */
 const look = { icon: optional(integer), iconColor: optional(integer) } as const;
-/** … and what its owner may say of it later. */
-const details = {
+/** … and what its owner may say of it. */
+export const details = {
   typ: optional(integer),
   ftyp: optional(integer),
   mk: optional(integer),

@@ -1,25 +1,13 @@
 /** What the figures of ten years of days cost beside a plain loop over arrays that adds up the same. */
-import { chromium } from 'playwright-core';
-import { findChromium } from '../chromium';
-import { bundle } from './bundle';
+import { measureRounds, median } from './rounds';
 
 const ROUNDS = 9;
 const LIMIT = 3;
 
-const script = await bundle('tools/bench/days/page.ts');
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage();
-page.on('pageerror', (error) => {
-  throw error;
-});
-await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '<body>' }));
-await page.goto('http://localhost/');
-await page.addScriptTag({ content: script });
-const rounds: { loop: number; sums: number }[] = [];
-for (let i = 0; i < ROUNDS; i++) rounds.push(await page.evaluate('measure()'));
-await browser.close();
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+const rounds = await measureRounds<{ loop: number; sums: number }>(
+  'tools/bench/days/page.ts',
+  ROUNDS,
+);
 const [loop, sums, ratio] = [
   median(rounds.map((round) => round.loop)),
   median(rounds.map((round) => round.sums)),

@@ -9,6 +9,7 @@ import { startService } from '../../service';
 import { findChromium } from '../chromium';
 import { serve } from '../serve';
 import { bundle } from './bundle';
+import { median } from './rounds';
 
 const FOLDER = '.cache/bench-map';
 const ROUNDS = 3;
@@ -75,7 +76,6 @@ for (let round = 0; round < ROUNDS; round++) {
   rounds.push({ ours: await measure(url), bare: await measure(`${url}?bare`) });
 }
 
-const median = (amounts: number[]) => amounts.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]!;
 const row = (task: string, read: (measured: Measured) => number) => {
   const ours = median(rounds.map((round) => read(round.ours)));
   const bare = median(rounds.map((round) => read(round.bare)));

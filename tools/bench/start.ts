@@ -11,6 +11,7 @@ import { build } from '../build';
 import { findChromium } from '../chromium';
 import { DEVELOPMENT } from '../development';
 import { serve } from '../serve';
+import { median } from './rounds';
 
 const ROUNDS = 15;
 const OURS = '.cache/bench-start/application';
@@ -74,16 +75,13 @@ async function startAgain(page: Page): Promise<number> {
   return time;
 }
 
-const middle = (times: number[]): number =>
-  times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
-
 /** Lets the two take turns, and writes how long each took. */
 async function compare(title: string, starts: readonly (() => Promise<number>)[]): Promise<void> {
   const times: number[][] = starts.map(() => []);
   for (let round = 0; round < ROUNDS; round++) {
     for (const [i, start] of starts.entries()) times[i]!.push(await start());
   }
-  const [ours, least] = times.map(middle);
+  const [ours, least] = times.map(median);
   const figures = [ours!.toFixed(0), least!.toFixed(0), `× ${(ours! / least!).toFixed(2)}`];
   console.log(title.padEnd(46), ...figures.map((cell) => cell.padStart(16)));
 }
