@@ -4,7 +4,7 @@ import { vehConventions } from '../../store/constants';
 import { pictureAddress } from '../../store/constants/pictures';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, TouchableScale } from '../../ui/kit';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { cardRow, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { sharedWithUser } from '../sharing/running';
 import { connectSharing } from './connectSharing';
 import { NothingReceived } from './ReceivedShares';
@@ -51,14 +51,7 @@ export function SharedFree() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     list: { gap: 12, padding: 16 },
-    card: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      padding: 16,
-      borderRadius: 12,
-      backgroundColor: theme.CardTertiary,
-    },
+    card: cardRow(theme),
     picture: { width: 30, height: 40 },
     texts: { flex: 1, gap: 4 },
     title: { ...Typography.m, ...Typography.bold, color: theme.TextPrimary },

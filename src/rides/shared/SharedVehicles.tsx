@@ -6,7 +6,7 @@ import { getLabel, Realm, type Values } from '../../store';
 import { useTables } from '../../ui/hooks';
 import { Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { NoSharingDetails } from '../../ui/pictures';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { cardRow, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Vehicles } from '../../vehicles';
 import { sharedWithUser } from '../sharing/running';
 
@@ -148,14 +148,7 @@ export function SharedVehicles() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     list: { gap: 16, padding: 16 },
-    all: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      padding: 16,
-      borderRadius: 12,
-      backgroundColor: theme.CardTertiary,
-    },
+    all: cardRow(theme),
     switch: { alignItems: 'center', gap: 4 },
     heading: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
     caption: { ...Typography.m, ...Typography.bold, color: theme.TextSecondary },

@@ -10,7 +10,7 @@ import { alertDialog, showDialog } from '../../ui/dialogs';
 import { Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { showMenu } from '../../ui/menu';
 import { useNavigation } from '../../ui/navigation';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { cardRow, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { AlertsBL } from '../triggers/customAlert';
 import { kindOf } from './kinds';
 
@@ -145,14 +145,7 @@ const styles = StyleSheet.create({
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    tile: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      padding: 16,
-      borderRadius: 12,
-      backgroundColor: theme.CardTertiary,
-    },
+    tile: cardRow(theme),
     detail: { ...Typography.m, color: theme.TextSecondary },
     linkText: { ...Typography.m, ...Typography.medium, color: theme.Primary },
   });

@@ -4,7 +4,7 @@ import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { cardRow, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
 const ALERTS = [
   {
@@ -61,14 +61,7 @@ export function CustomAlerts() {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     list: { gap: 12, padding: 16 },
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      padding: 16,
-      borderRadius: 12,
-      backgroundColor: theme.CardTertiary,
-    },
+    row: cardRow(theme),
     texts: { flex: 1, gap: 4 },
     text: { ...Typography.m, color: theme.TextSecondary },
     empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },

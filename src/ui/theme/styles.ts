@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { ThemePalette } from './themes';
 
 /** Text sizes, from the smallest note to the largest figure, and what may be added to them. */
 export const Typography = StyleSheet.create({
@@ -36,6 +37,17 @@ export const Conventions = {
   placeholderPaddingLeft: 16,
   buttonPadding: 12,
 } as const;
+
+/** A card whose content stands side by side, as in lists that lead on to other pages. */
+export const cardRow = (theme: ThemePalette) =>
+  ({
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: theme.CardTertiary,
+  }) as const;
 
 /** The least width and height of what a finger has to hit. */
 const TOUCH_AREA = 44;
