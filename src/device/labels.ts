@@ -1,6 +1,6 @@
 /** The texts of the link to the tracker; each folder has its own. */
 import './relay/labels';
-import './sharing/labels';
+import './internet/labels';
 import './support/labels';
 import './tiles/labels';
 import './wireless/labels';

@@ -1,7 +1,7 @@
 import type { Values } from '../store';
 import { definePages } from '../ui/navigation';
+import { InternetSharing } from './internet/InternetSharing';
 import { EnableRelay } from './relay/EnableRelay';
-import { InternetSharing } from './sharing/InternetSharing';
 import { BatteryModes } from './wireless/BatteryModes';
 import { VoiceMonitoring } from './wireless/VoiceMonitoring';
 import { VoiceMonitoringIntro } from './wireless/VoiceMonitoringIntro';

@@ -11,9 +11,9 @@ import { ownShare } from './own/list';
 import { RidePass } from './own/RidePass';
 import { DAY } from './own/rows';
 import { upload } from './own/upload';
-import { endSharedPosition, resumeSharedPosition, sharePosition } from './record/sharePosition';
-import { followShareLink } from './shares/links';
-import { storeReceived } from './shares/received';
+import { followShareLink } from './sharing/links';
+import { storeReceived } from './sharing/received';
+import { endSharedPosition, resumeSharedPosition, sharePosition } from './sharing/sharePosition';
 import { tellServer } from './sharing/tell';
 
 type Snapshot = EventPayloads['SECTION_SNAPSHOT'][0];

@@ -11,7 +11,7 @@ import { Common } from '../users';
 import { DailyRide } from './DailyRide';
 import { ridePictures } from './days/ridePictures';
 import { rideNeeds } from './needs';
-import { lookUpShare } from './shares/lookUp';
+import { lookUpShare } from './sharing/lookUp';
 import { getSharingDbObj, removeShare, storeShare, storeSharing } from './sharing/rows';
 import { tellServer } from './sharing/tell';
 import { Migrations } from './sync/Migrations';

@@ -8,7 +8,7 @@ import { trackLook } from './days/look';
 import { ridePictures } from './days/ridePictures';
 import { fuelAt } from './needs';
 import { Rides } from './Rides';
-import { storeReceived } from './shares/received';
+import { storeReceived } from './sharing/received';
 import { storeSharing } from './sharing/rows';
 import { Capture } from './video/Capture';
 

@@ -1,4 +1,4 @@
 import { vehicleNeeds } from '../vehicles';
-import { openSubscriptionRenewal, openWarrantyRenewal } from './pages/openers';
+import { openSubscriptionRenewal, openWarrantyRenewal } from './web/openers';
 
 vehicleNeeds.plug({ openSubscriptionRenewal, openWarrantyRenewal });

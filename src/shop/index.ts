@@ -2,8 +2,8 @@
 import './connect';
 
 export { shopNeeds } from './needs';
-export { CommonWebView } from './pages/CommonWebView';
-export { openLinkedPage } from './pages/links';
+export { CommonWebView } from './web/CommonWebView';
+export { openLinkedPage } from './web/links';
 export {
   closeBuyInsurance,
   closePlanDetails,
@@ -20,4 +20,4 @@ export {
   openWarrantyRenewal,
   openWhatsNew,
   updateIssueSlot,
-} from './pages/openers';
+} from './web/openers';

@@ -7,6 +7,8 @@ import { PRODUCTS, REALM_KEY_VALUE_KEYS, vehConventions } from './constants';
  */
 export const currentUser = () => Realm.objects('User').at(0);
 
+export const currentSettings = () => Realm.objectForPrimaryKey('UserSettings', currentUser()?.idx);
+
 /** The user's vehicles. Rides by public transport belong to an entry that is none. */
 export const ownVehicles = () =>
   Realm.objects('Bikes').filtered('typ != $0', vehConventions.publicTransport);

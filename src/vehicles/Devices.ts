@@ -2,6 +2,7 @@ import { EVENT_TYPES, type EventTable, type ServerRecord } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { EE } from '../base/services';
 import { settings } from '../base/settings';
+import { initiateSubscriptionPayment } from '../payments';
 import { getLabel, Realm, type Row, type Rows, type Values } from '../store';
 import { selectedVehicle } from '../store/selected';
 import { fetchProduct, fetchTutorials, uploadPicture } from './installation/api';
@@ -15,7 +16,6 @@ import {
   openSubscriptionModal,
   PlanNotices,
 } from './plans/PlanNotices';
-import { initiateSubscriptionPayment } from './plans/payment';
 import { duePlans, planStatus, plansOfDevices, storePlans, storeWarranties } from './plans/plans';
 import { dueValue } from './plans/rules';
 import * as api from './tracker/api';

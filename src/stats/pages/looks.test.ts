@@ -2,11 +2,11 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { FUEL_TYPES, vehConventions } from '../../store/constants';
 import { startTestStore } from '../../store/testing';
 import type { ThemePalette } from '../../ui/theme';
-import { figurePieces } from '../home/figureTexts';
 import { daysText, rangeText } from '../range/texts';
 import { getRidingScoreData } from './bands';
 import { getStatCards, type ShownStat } from './cards';
 import { changeOf, type ShownTotals } from './change';
+import { figurePieces } from './home/figureTexts';
 import '../labels';
 import '../../texts/labels';
 

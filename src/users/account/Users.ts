@@ -5,11 +5,12 @@ import { settings } from '../../base/settings';
 import { NativeBL } from '../../host';
 import { GetUrl } from '../../host/address';
 import { AppConfig } from '../../host/config';
+import * as payments from '../../payments';
 import { saveSPUrls } from '../../platform';
 import { getLabel, getLang, Realm } from '../../store';
 import { getCountryFromCountries } from '../../store/constants/callingCodes';
 import { pictureAddress } from '../../store/constants/pictures';
-import { currentUser } from '../../store/selected';
+import { currentSettings, currentUser } from '../../store/selected';
 import { fetchCities } from '../places';
 import * as help from './help/api';
 import { getReachUsContacts, reachUsDetails } from './help/contacts';
@@ -20,15 +21,13 @@ import { fetchAppPopups } from './offers/popups';
 import type { PlanFacts } from './offers/rules';
 import { findWarrantyOffer, showWarrantyOffer } from './offers/warranty';
 import { ProfileHelper } from './ProfileHelper';
-import * as purchases from './purchases/api';
-import { pay } from './purchases/checkout';
 import { tableNames } from './tables';
 import * as account from './user/api';
 import * as changes from './user/changes';
 import { dueEmailStep, type EmailReminder } from './user/emailReminder';
 import { tellLanguage } from './user/language';
 import { storeInsurances, storeSettings, storeUser } from './user/received';
-import { currentSettings, emitProfileChanged, tellHostOfUser } from './user/user';
+import { emitProfileChanged, tellHostOfUser } from './user/user';
 import { openChromeNotifications } from './user/webNotifications';
 
 /** Offers wait until the first screen has come to rest. */
@@ -41,7 +40,7 @@ export class Users extends Manager<Users>() {
     LANG_CHANGE: this.onLanguageChange,
     ON_REQ_REALM_DATA: this.onDataRequest,
     GET_SUBS_DETAILS: changes.getSubsDetails,
-    RAZORPAY_INIT: pay,
+    RAZORPAY_INIT: payments.pay,
     ASK_TO_RESTART: this.onFlexUpdate,
     FETCH_WARRANTY_OFFER: this.fetchWarrantyOffers,
   };
@@ -209,9 +208,9 @@ export class Users extends Manager<Users>() {
   readonly getTarvoImages = offers.fetchProductPictures;
 
   // Purchases
-  readonly startRazorPayTransaction = pay;
-  readonly getAddress = purchases.fetchAddresses;
-  readonly addAddress = purchases.saveAddress;
-  readonly deleteAddress = purchases.removeAddress;
-  readonly getOrderDetail = purchases.fetchOrders;
+  readonly startRazorPayTransaction = payments.pay;
+  readonly getAddress = payments.fetchAddresses;
+  readonly addAddress = payments.saveAddress;
+  readonly deleteAddress = payments.removeAddress;
+  readonly getOrderDetail = payments.fetchOrders;
 }

@@ -5,10 +5,10 @@ import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
 import { request } from '../../net';
+import type { PaymentGateway } from '../../payments';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { Users } from '.';
-import type { PaymentGateway } from './purchases/gateway';
 import { tableNames } from './tables';
 import { alertDialog, MC, pressInDialog, signIn, startApplication } from './testing';
 

@@ -1,5 +1,6 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
+import { initiateSubscriptionPayment } from '../../payments';
 import { getLabel, Realm, type Values } from '../../store';
 import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { checkTarvoDevice } from '../../store/trackers';
@@ -7,7 +8,6 @@ import { useNavigation } from '../../ui/navigation';
 import { NimboSIM } from '../../ui/pictures';
 import { OfferCard } from '../offers/OfferCard';
 import { nimboRecharge } from '../tracker/simSupport';
-import { initiateSubscriptionPayment } from './payment';
 
 type Vehicle = Values<'Bikes'>;
 

@@ -5,7 +5,7 @@ import type { Answer } from '../../../net';
 import { base64File } from '../../../platform';
 import { Realm, type StoreKey } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
-import { currentSettings } from '../user/user';
+import { currentSettings } from '../../../store/selected';
 import { type FeatureVideo, fetchCatalogue, fetchFeatureVideos, fetchTestimonials } from './api';
 
 type Video = FeatureVideo & { image?: string };

@@ -1,7 +1,6 @@
 import { OFFER_POPUP_ATTRIBUTES } from '../../../store/constants';
-import { dataPlanOf, selectedVehicle, warrantyOf } from '../../../store/selected';
+import { currentSettings, dataPlanOf, selectedVehicle, warrantyOf } from '../../../store/selected';
 import { timeDiffInDays } from '../../../texts/dateTime';
-import { currentSettings } from '../user/user';
 
 /** The days until the date that an offer counts down to: an end of a plan. */
 export function getOfferPopupRemainingDays(

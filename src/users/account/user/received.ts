@@ -3,9 +3,9 @@ import { CL } from '../../../base/services';
 import { saveIntoFallPref } from '../../../platform';
 import { getLang, Realm, syncRows } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
-import { currentUser } from '../../../store/selected';
+import { currentSettings, currentUser } from '../../../store/selected';
 import { languageAfter } from './language';
-import { changeUser, currentSettings } from './user';
+import { changeUser } from './user';
 
 const isEmailVerified = () => currentUser()?.emv === true;
 

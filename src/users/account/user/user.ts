@@ -1,13 +1,9 @@
 import { EVENT_TYPES } from '../../../base/bus';
 import { EE } from '../../../base/services';
 import { saveIntoFallPref } from '../../../platform';
-import { type Change, getLabel, Realm, type Row } from '../../../store';
+import { type Change, getLabel, Realm } from '../../../store';
 import { getBloodGroups } from '../../../store/constants';
 import { currentUser } from '../../../store/selected';
-
-/** Live: it shows every change at once, and is gone when the user is. */
-export const currentSettings = (): Row<'UserSettings'> | undefined =>
-  Realm.objectForPrimaryKey('UserSettings', currentUser()?.idx);
 
 /**
  * Changes the signed-in user, and returns whether that was possible. Somebody who has signed out

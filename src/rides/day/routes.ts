@@ -1,4 +1,0 @@
-import { definePages } from '../../ui/navigation';
-import { DayPage } from './DayPage';
-
-definePages({ RideLog: DayPage });

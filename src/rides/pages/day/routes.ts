@@ -1,0 +1,4 @@
+import { definePages } from '../../../ui/navigation';
+import { DayPage } from './DayPage';
+
+definePages({ RideLog: DayPage });

@@ -1,0 +1,4 @@
+import { statsNeeds } from '../../../stats';
+import { openRideLabelFilterModal } from './openRideLabelFilterModal';
+
+statsNeeds.plug({ openRideLabelFilterModal });

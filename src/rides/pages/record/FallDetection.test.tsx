@@ -1,0 +1,109 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { type AlertRecord, EE, type ModalController, provide } from '../../../base/services';
+import { EB } from '../../../host';
+import { Fabric } from '../../../log';
+import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { startWithVehicle } from '../../../store/testing';
+import { getCheckInstance } from './CommonChecks';
+import { FallDetection } from './FallDetection';
+
+const { canLocate, navigate } = vi.hoisted(() => ({
+  canLocate: vi.fn(async () => true),
+  navigate: vi.fn(),
+}));
+vi.mock('../../../platform', async (real) => ({
+  ...(await real<object>()),
+  checkLocationServicePerm: canLocate,
+}));
+vi.mock('../../../ui/navigation', async (real) => ({
+  ...(await real<object>()),
+  useNavigation: () => ({ navigate }),
+}));
+
+const VID = 7;
+const { FD_STATUS, CHECK_SENSOR_RES } = EVENT_TYPES;
+let sent: string[];
+let dialogs: AlertRecord[];
+
+beforeEach(() => {
+  startWithVehicle();
+  [sent, dialogs] = [[], []];
+  canLocate.mockResolvedValue(true);
+  const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn() };
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    MC: MC as unknown as ModalController,
+    alertDialog: (dialog) => dialogs.push(dialog),
+  });
+  getCheckInstance(true);
+  vi.spyOn(EB, 'sendMessage').mockImplementation(({ action }) => void sent.push(action));
+  render(<FallDetection />);
+});
+afterEach(cleanup);
+
+const tell = (event: typeof FD_STATUS | typeof CHECK_SENSOR_RES, is: boolean) =>
+  act(async () => EE.emitEvent(event, is));
+const flip = () => act(async () => void fireEvent.click(screen.getByRole('switch')));
+const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
+const preference = () => Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.FALL_PREF);
+const answer = (place: 0 | 1) =>
+  act(async () => dialogs.at(-1)?.butConfig?.buttons?.[place]?.onPress?.());
+const addContacts = (count: number) =>
+  Realm.write(() => {
+    for (let idx = 1; idx <= count; idx++) {
+      const contact = { idx, vid: VID, nm: 'Ravi', cmob: `+91555551002${idx}`, ctrName: 'India' };
+      Realm.create('EmergencyContact', contact, true);
+    }
+  });
+
+it('watches once location, sensors and two contacts are there, as the phone confirms', async () => {
+  await tell(FD_STATUS, false);
+  expect([isOn(), preference(), sent.includes('checkSensors')]).toEqual([false, false, false]);
+  addContacts(1);
+  await flip();
+  await tell(CHECK_SENSOR_RES, true);
+  expect(sent).not.toContain('startFd');
+  await answer(1);
+  expect(navigate).toHaveBeenCalledWith('EditVehicle', { selVeh: VID });
+
+  addContacts(2);
+  await flip();
+  await tell(CHECK_SENSOR_RES, true);
+  expect([sent.includes('startFd'), isOn(), preference()]).toEqual([true, false, true]);
+  await tell(FD_STATUS, true);
+  expect(isOn()).toBe(true);
+});
+
+it('goes on watching until the user says yes', async () => {
+  await tell(FD_STATUS, true);
+  await flip();
+  await answer(0);
+  expect([isOn(), sent.includes('stopFd')]).toEqual([true, false]);
+  await flip();
+  await answer(1);
+  await tell(FD_STATUS, false);
+  expect([isOn(), sent.includes('stopFd'), preference()]).toEqual([false, true, false]);
+  canLocate.mockResolvedValue(false);
+  await tell(FD_STATUS, true);
+  expect([isOn(), dialogs.length]).toEqual([true, 3]);
+});
+
+it('takes a cancelled check for a failed one, and only that', async () => {
+  const heard = vi.fn();
+  const checks = getCheckInstance();
+  checks.addActionListner(checks.actions.senCheckRes, heard);
+  checks.checkSensors();
+  checks.sensorCheckCancelled = true;
+  await tell(CHECK_SENSOR_RES, true);
+  checks.checkSensors();
+  await tell(CHECK_SENSOR_RES, true);
+  expect(heard.mock.calls).toEqual([[false], [true]]);
+  // The card takes only its own listener along.
+  cleanup();
+  await tell(CHECK_SENSOR_RES, true);
+  expect(heard).toHaveBeenCalledTimes(3);
+});

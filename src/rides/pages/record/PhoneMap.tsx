@@ -1,0 +1,88 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type PhoneLocation, useEvents } from '../../../base/bus';
+import { hasPosition } from '../../../base/geo';
+import { NativeBL, platform } from '../../../host';
+import { checkLocationServicePerm } from '../../../platform';
+import { unwatchPhone, watchPhone } from '../../../platform/phonePositions';
+import { type IconMap, MapWithIcons } from '../../../realtime';
+import type { Values } from '../../../store';
+import { currentUser } from '../../../store/selected';
+import { activeRide } from '../../own/rows';
+import { getCheckInstance } from './CommonChecks';
+
+const CITY_ZOOM = 12;
+
+/** Whether the phone tells where it is; on the home page only as long as that is shown. */
+function useLocation(isHome: boolean) {
+  const [isGranted, setGranted] = useState(false);
+  const watcher = isHome ? 'home' : 'recording';
+  const follow = useRef((isUsable: boolean) => {
+    setGranted(isUsable);
+    if (isUsable) watchPhone(watcher);
+  }).current;
+  useEffect(() => {
+    const checks = getCheckInstance();
+    const { loc } = checks.actions;
+    checks.addActionListner(loc, follow);
+    // There the phone asks by itself.
+    if (!platform.isAndroid) watchPhone(watcher);
+    checks.checkLoc();
+    return () => {
+      checks.removeActionListener(loc, follow);
+      if (isHome) unwatchPhone(watcher);
+    };
+  }, [follow, isHome, watcher]);
+  return { isGranted, ask: async () => follow(await checkLocationServicePerm()) };
+}
+
+interface PhoneMapProps {
+  vehicle: Values<'Bikes'> | undefined;
+  /** A small map to look at, without buttons. */
+  isHome?: boolean;
+  /** Where the buttons stand above the lower edge. */
+  fabPadding?: number;
+  children?: ReactNode;
+}
+
+/** Where the phone is, live. */
+export function PhoneMap({ vehicle, isHome = false, fabPadding = 0, children }: PhoneMapProps) {
+  const { isGranted, ask } = useLocation(isHome);
+  const map = useRef<IconMap>(null);
+  const place = useRef<Exclude<PhoneLocation, number>>(undefined);
+
+  const show = () => {
+    if (!place.current) return;
+    const appRide = !!vehicle && !!activeRide(vehicle.idx);
+    map.current?.setLatLon({ ...place.current, appRide });
+  };
+  /** Until the phone knows where it is, the user's city is to be seen. */
+  const showCity = () => {
+    const { cName, sName } = currentUser() ?? {};
+    if (!cName) return;
+    NativeBL.getAddressDetailsFromString(`${cName}, ${sName}`, (city) => {
+      if (!place.current && hasPosition(city)) map.current?.lookAt(city, CITY_ZOOM);
+    });
+  };
+  useEvents({
+    USER_LOC(fix) {
+      if (typeof fix !== 'object') return;
+      place.current = fix;
+      show();
+    },
+  });
+  return (
+    <MapWithIcons
+      ref={map}
+      isAO
+      isRealtime
+      locGranted={isGranted}
+      noButtons={isHome}
+      fabPadding={fabPadding}
+      vehicleProp={vehicle}
+      onReady={() => (place.current ? show() : showCity())}
+      onMoveToUserLoc={ask}
+    >
+      {children}
+    </MapWithIcons>
+  );
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { alertDialog } from '../../../base/services';
+import { NativeBL, platform } from '../../../host';
+import { getLabel } from '../../../store';
+import { showDialog } from '../../../ui/dialogs';
+import { SimpleList, Text } from '../../../ui/kit';
+import { useTheme } from '../../../ui/theme';
+
+function Details() {
+  const { theme } = useTheme();
+  const items = [
+    { text: getLabel('FF_MOUNT_PHONE_POINT') },
+    { text: getLabel('FF_NETWORK_POINT') },
+    { text: getLabel('FF_EC_CALL_POINT'), style: { color: theme.Error } },
+  ];
+  return (
+    <View style={styles.details}>
+      <Text>{getLabel('AO_FALL_DESC')}</Text>
+      <SimpleList config={{ type: 'ul', items }} />
+    </View>
+  );
+}
+
+/** Tells what happens after a fall, and what the phone needs to notice one. */
+export const showFallFeatureDetails = (): void =>
+  showDialog({
+    title: `${getLabel('FALL_DETECT_HEADING')} ( ${getLabel('BETA')} )`,
+    body: { renderable: <Details /> },
+    butConfig: { mkey: 'fallFeature' },
+  });
+
+/** Android watches for falls behind a locked screen only for those whom the user lets do so. */
+export function checkAccessibilityService(): void {
+  if (!platform.isAndroid) return;
+  NativeBL.checkAccessibilityService((isOn) => {
+    if (isOn) return;
+    const open = () => NativeBL.openAccessibilitySetting();
+    alertDialog({
+      title: 'Accessibility Service',
+      body: { text: getLabel('ACCESSIBILITY_PERM_TEXT') },
+      dismissable: false,
+      butConfig: {
+        mkey: 'acs',
+        buttons: [
+          { title: getLabel('CANCEL_BUTTON') },
+          { title: getLabel('GOTO_SETTINGS'), positive: true, onPress: open },
+        ],
+      },
+    });
+  });
+}
+
+const styles = StyleSheet.create({ details: { gap: 12 } });

@@ -1,0 +1,26 @@
+import type { EventPayloads } from '../../../base/bus';
+import { secondsToHms } from '../../../texts/dateTime';
+
+/** What the phone tells of the ride that it records: seconds, metres, points and km/h. */
+export type Totals = EventPayloads['USER_RIDE_HIST'][0];
+
+/** The top speed never drops while a ride is recorded. */
+export const withNewer = (known: Totals | undefined, newer: Totals): Totals => ({
+  ...newer,
+  tps: Math.max(known?.tps ?? 0, newer.tps),
+});
+
+/** In km/h. */
+export const averageOf = ({ dst, dur }: Pick<Totals, 'dst' | 'dur'>): number =>
+  dur ? (dst * 3.6) / dur : 0;
+
+const twoDecimals = (figure: number | undefined) => (figure || 0).toFixed(2);
+
+/** The figures in words; `speed` is that of the moment, in km/h. */
+export const figureTexts = (totals: Totals | undefined, speed: number | undefined) => ({
+  average: twoDecimals(totals && averageOf(totals)),
+  current: twoDecimals(speed),
+  top: twoDecimals(totals?.tps),
+  duration: secondsToHms(totals?.dur ?? 0, true),
+  distance: twoDecimals(totals && totals.dst / 1000),
+});

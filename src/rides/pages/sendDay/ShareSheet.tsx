@@ -1,0 +1,213 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type Svg from 'react-native-svg';
+import { useEvents } from '../../../base/bus';
+import type { GlyphName } from '../../../base/glyphs';
+import { CL } from '../../../base/services';
+import { getLabel, type LabelKey } from '../../../store';
+import { currentUser } from '../../../store/selected';
+import { useTables } from '../../../ui/hooks';
+import { Button, Icon, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
+import { showBottomSheet } from '../../../ui/sheet';
+import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { isTracked } from '../day/rides';
+import { type OpenedDay, shareOf, startShare } from './dayShare';
+import { openShareMenu, type RideWords } from './handOn';
+import { ImageSharing } from './ImageSharing';
+import type { CardFigures, Praise } from './praise';
+
+interface DaySheetProps {
+  day: OpenedDay;
+  /** By which the phone knows it. */
+  sdt: number;
+  /** What the day is called unless the user says more. */
+  dayTitle: string;
+  figures: CardFigures;
+  praise: Praise;
+  /** The picture of a part of the day that the phone has drawn already. */
+  partPicture?: string;
+  /** The picture that the sheet had before. */
+  keptPicture?: string;
+  onPicture: (picture: string | undefined) => void;
+}
+
+export const SHARE_SHEET = 'shareDailyRide';
+
+const MODES: readonly { title: LabelKey; icon: GlyphName; hasLink: boolean }[] = [
+  { title: 'IMG_TEXT', icon: 'image', hasLink: false },
+  { title: 'VID_LINK', icon: 'link', hasLink: true },
+];
+
+const wordsFor = ({ vehicle }: OpenedDay, title: string, link: string): RideWords => {
+  const isByTracker = isTracked(vehicle);
+  const start = isByTracker ? `View ${currentUser()?.fn ?? ''}'s ride - ` : 'Tarvo Vessa -> ';
+  return {
+    title: isByTracker ? 'Tarvo Ride Share Link' : 'Tarvo Vessa Ride Share Link',
+    message: `${start}"${title}"\n${link}`,
+    link,
+  };
+};
+
+function DaySheet({
+  day,
+  sdt,
+  dayTitle,
+  figures,
+  praise,
+  partPicture,
+  keptPicture,
+  onPicture,
+}: DaySheetProps) {
+  const { theme, styles } = useTheme(makeStyles);
+  useTables('TlLocationShare', 'RideShare');
+  const share = shareOf(day);
+  const [title, setTitle] = useState(share?.title || dayTitle);
+  const [hasLink, setHasLink] = useState(false);
+  const [isUntitled, setUntitled] = useState(false);
+  const card = useRef<Svg>(null);
+  const [isDrawn, setDrawn] = useState(!!(keptPicture ?? partPicture));
+  /** Somebody waits for the share that this sheet has asked for. */
+  const isAsked = useRef(false);
+
+  const handOn = (link: string) => {
+    isAsked.current = false;
+    if (!card.current) return;
+    openShareMenu(card.current, hasLink ? wordsFor(day, title, link) : undefined).catch((error) =>
+      console.warn('Error capturing screenshot:', error),
+    );
+  };
+  const onChange = (change?: { vid?: number; share?: boolean; tkn?: string }) => {
+    if (change?.vid !== day.vehicle.idx) return;
+    const known = shareOf(day);
+    if (isAsked.current && change.tkn && known?.tkn === change.tkn) handOn(known.link);
+    if (change.share === false && !known) setTitle(dayTitle);
+  };
+  useEvents({
+    TIMELINE_SHARING_START: onChange,
+    TIMELINE_SHARING_STOP: onChange,
+    SHARING_STATUS_CHANGED: onChange,
+    RIDE_SHARE_ERROR: () => {
+      isAsked.current = false;
+    },
+  });
+
+  const press = () => {
+    const isBlank = !title.trim();
+    setUntitled(isBlank);
+    if (share) handOn(share.link);
+    else if (isBlank) setHasLink(true);
+    else {
+      isAsked.current = true;
+      startShare(day, title);
+    }
+  };
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.panel}>
+        <ImageSharing
+          ref={card}
+          vehicle={day.vehicle}
+          sdt={sdt}
+          defaultImg={partPicture}
+          sharingImg={keptPicture}
+          setDefSharingImg={(picture) => {
+            onPicture(picture);
+            setDrawn(true);
+          }}
+          isSmall={hasLink}
+          figures={figures}
+          praise={praise}
+        />
+      </View>
+      {hasLink && (
+        <View style={styles.wide}>
+          <PrimaryTextInput
+            noLabel
+            value={title}
+            placeholder={getLabel('GIVE_RIDE_NM')}
+            error={isUntitled}
+            onChangeText={(text) => {
+              setTitle(text);
+              setUntitled(false);
+            }}
+          />
+          <Text accessibilityLiveRegion="polite" style={[styles.hint, isUntitled && styles.error]}>
+            {getLabel(isUntitled ? 'RIDE_NAME_MISSING' : 'RIDE_NM_EG')}
+          </Text>
+        </View>
+      )}
+      <View role="radiogroup" style={styles.modes}>
+        {MODES.map((mode) => {
+          const isChosen = mode.hasLink === hasLink;
+          const color = isChosen ? theme.TextPrimary : theme.TextSecondary;
+          return (
+            <Touchable
+              key={mode.title}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => setHasLink(mode.hasLink)}
+              style={[styles.mode, isChosen && { borderColor: theme.Primary }]}
+            >
+              <Icon name={mode.icon} size={16} color={color} />
+              <Text style={{ ...Typography.m, color }}>{getLabel(mode.title)}</Text>
+            </Touchable>
+          );
+        })}
+      </View>
+      <Button
+        title={getLabel('SHARE_TEXT')}
+        disabled={!isDrawn}
+        containerStyle={styles.wide}
+        style={styles.share}
+        prefix={<Icon name="startshare" size={18} color={theme.TextInverted} />}
+        onPress={() => {
+          CL.logCustom(CL.analyticsEvents.button_click.share_ride);
+          press();
+        }}
+      />
+      {hasLink && share && (
+        <Touchable accessibilityRole="button" onPress={share.stop} style={styles.stop}>
+          <Icon name="stopshare" size={16} color={theme.ErrorPrimary} />
+          <Text style={styles.stopText}>{getLabel('UNSHARE_TEXT')}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+export const openShareSheet = (props: DaySheetProps): void =>
+  showBottomSheet({
+    body: { renderable: <DaySheet {...props} /> },
+    butConfig: { mkey: SHARE_SHEET },
+  });
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    sheet: { alignItems: 'center', gap: 16 },
+    panel: { padding: 8, borderRadius: 16, backgroundColor: theme.CardSenary },
+    wide: { alignSelf: 'stretch' },
+    hint: { ...Typography.s, marginTop: 6, color: theme.TextSecondary },
+    error: { color: theme.Error },
+    modes: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
+    mode: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 44,
+      paddingHorizontal: 8,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: theme.BorderPrimary,
+    },
+    share: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48 },
+    stop: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 44,
+    },
+    stopText: { ...Typography.m, ...Typography.bold, color: theme.ErrorPrimary },
+  });

@@ -1,0 +1,122 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, type MainSocket, type ModalController, provide } from '../../base/services';
+import { NativeBL } from '../../host';
+import { Fabric } from '../../log';
+import { getLoaderInstance } from '../../net';
+import { Realm } from '../../store';
+import { startWithVehicle } from '../../store/testing';
+import { Common } from '../../users';
+import { runningShares, TimelineHelper } from '..';
+import { storeSharing } from './rows';
+
+const { WS_ONLINE_STATE, TIMELINE_SHARING_STARTED_WS, TIMELINE_SHARING_STOPPED_WS } = EVENT_TYPES;
+
+const VID = 7;
+const now = Date.now();
+const share = (tkn: string, more = {}) => ({
+  tkn,
+  vid: VID,
+  uid: 1,
+  uh: 'asha',
+  liveSharing: true,
+  ts: now,
+  ...more,
+});
+
+let sent: [string, unknown][];
+let isOpen: boolean;
+const jobs = vi.spyOn(NativeBL, 'startTimelineJob').mockImplementation(() => {});
+
+beforeEach(() => {
+  startWithVehicle();
+  sent = [];
+  isOpen = true;
+  const sendJson = (action: string, data: unknown) => {
+    if (isOpen) sent.push([action, data]);
+    return isOpen;
+  };
+  const WS = { sendJson, ws: { _socketId: 3 } } as unknown as MainSocket;
+  const MC = { open() {}, close() {} } as unknown as ModalController;
+  provide({ EE: new EventEmitter(), CL: new Fabric(), WS, MC });
+  jobs.mockClear();
+  Common.startInstance();
+  TimelineHelper.startInstance();
+});
+
+const tokens = () => Realm.objects('TlLocationShare').map(({ tkn }) => tkn);
+
+it('holds the shares that the servers list, and their viewers', () => {
+  const span = { liveSharing: false, title: 'Trip', tsFr: 1, tsTo: 2 };
+  storeSharing({
+    active: [
+      share('live', { sharedUsers: [{ mob: 91, nm: 'Meera' }, { nm: 'x' }] }),
+      share('ended'),
+      share('span', span),
+    ],
+    veh: [{ idx: String(VID), reg: '', treg: 'TEMP', mo: 'Sawai', typ: 2 }],
+  });
+  expect(Realm.objects('SharedWithUsers').toJSON()).toEqual([
+    { mob: '91', nm: 'Meera', tkn: 'live' },
+  ]);
+  expect(Realm.objectForPrimaryKey('TlLocationShare', 'span')).toMatchObject({
+    live: false,
+    title: 'Trip',
+    sBikeReg: 'TEMP',
+    vtyp: 2,
+  });
+  storeSharing({
+    active: [share('live')],
+    inactive: [{ vid: 9, uid: 2, uh: 'm', stats: [share('old')] }],
+  });
+  expect(tokens().sort()).toEqual(['live', 'old', 'span']);
+  storeSharing({});
+  expect(tokens()).toEqual(['span']);
+});
+
+it('starts and stops a share with the servers, and does not wait for them without a connection', () => {
+  const loader = vi.spyOn(getLoaderInstance(), 'showLoader').mockImplementation(() => {});
+  const heard = vi.fn();
+  EE.addEventListener(EVENT_TYPES.TIMELINE_SHARING_START, heard);
+  EE.addEventListener(EVENT_TYPES.TIMELINE_SHARING_STOP, heard);
+  const request = { vid: VID, liveSharing: true, uh: 'asha', duration: 2 } as const;
+  TimelineHelper.instance.startLiveLocationSharing(request);
+  EE.emitEvent(TIMELINE_SHARING_STARTED_WS, share('new', { duration: 2 }));
+  expect([sent, loader.mock.calls.length]).toEqual([[['tlStartSharing', request]], 1]);
+  const [running] = runningShares(VID);
+  expect(running).toMatchObject({ tkn: 'new', duration: 2, status: 1 });
+
+  TimelineHelper.instance.stopLiveLocationSharing(running!);
+  EE.emitEvent(TIMELINE_SHARING_STOPPED_WS, { vid: VID, tkn: 'new' });
+  expect(sent.at(-1)).toEqual(['tlStopSharing', { vid: VID, tkn: 'new' }]);
+  expect([runningShares(VID), heard.mock.calls.map(([change]) => change.share)]).toEqual([
+    [],
+    [true, false],
+  ]);
+
+  isOpen = false;
+  TimelineHelper.instance.startLiveLocationSharing(request);
+  expect(loader).toHaveBeenCalledTimes(2);
+});
+
+it('has the phone catch up on each connection, and when there are more vehicles', () => {
+  EE.emitEvent(WS_ONLINE_STATE, true);
+  EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+  EE.emitEvent(EVENT_TYPES.FETCH_TIMELINE_SERVER, null);
+  expect([jobs.mock.calls, TimelineHelper.instance.getTimelineJobStatus()]).toEqual([
+    [[3, [VID]]],
+    true,
+  ]);
+  EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 1, did: 80 }));
+  EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+  EE.emitEvent(WS_ONLINE_STATE, false);
+  EE.emitEvent(WS_ONLINE_STATE, true);
+  expect(jobs.mock.calls.map(([, vehicles]) => vehicles.length)).toEqual([1, 2, 2]);
+
+  Realm.write(() => Realm.create('Bikes', { idx: 9, uid: 1, typ: 1, prod: 1, did: 90 }));
+  EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+  expect(jobs).toHaveBeenCalledTimes(3);
+  for (let i = 0; i < 2; i++) EE.emitEvent(EVENT_TYPES.TIMELINE_JOB_COMPLETED);
+  expect(jobs.mock.calls.map(([, vehicles]) => vehicles.length)).toEqual([1, 2, 2, 3]);
+});

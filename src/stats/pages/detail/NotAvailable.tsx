@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { vehConventions } from '../../../store/constants';
+import { Text } from '../../../ui/kit';
+import { TravellingBike, TravellingCar } from '../../../ui/pictures';
+import { type ThemePalette, useTheme } from '../../../ui/theme';
+import { useStatsVehicle } from '../useStatsVehicle';
+
+/** Says why there are no figures. */
+export function NotAvailable({ label }: { label: string }) {
+  const { themeName, styles } = useTheme(makeStyles);
+  const { width } = useWindowDimensions();
+  const [vehicle] = useState(useStatsVehicle());
+  const Picture = vehicle?.typ === vehConventions.bike ? TravellingBike : TravellingCar;
+  return (
+    <View style={styles.page}>
+      <Picture theme={themeName} width={width * 0.7} height={200} style={styles.picture} />
+      <Text style={styles.text}>{label}</Text>
+    </View>
+  );
+}
+
+const makeStyles = (theme: ThemePalette) =>
+  StyleSheet.create({
+    page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 36 },
+    picture: { marginTop: -96, marginBottom: 24 },
+    text: { textAlign: 'center', color: theme.TextSecondary },
+  });
