@@ -1,3 +1,5 @@
+import { settings } from './settings';
+
 /**
  * Where the rooms above plug in what a room can use of them but must not import: receivers of data,
  * chores, dialogs.
@@ -8,6 +10,7 @@
  */
 export class Outlet<Plugs extends object> {
   private readonly plugs: Partial<Plugs> = {};
+  private readonly missed = new Set<keyof Plugs>();
 
   /** A name that is plugged in already gets the new plug in place of the old. */
   plug(own: Partial<Plugs>): void {
@@ -15,7 +18,12 @@ export class Outlet<Plugs extends object> {
   }
 
   get<Name extends keyof Plugs>(name: Name): Plugs[Name] | undefined {
-    return Object.hasOwn(this.plugs, name) ? this.plugs[name] : undefined;
+    if (Object.hasOwn(this.plugs, name)) return this.plugs[name];
+    if (settings.buildKind === 'debug' && !this.missed.has(name)) {
+      this.missed.add(name);
+      console.warn(`Nobody has plugged in "${String(name)}".`);
+    }
+    return undefined;
   }
 
   /** All plugs, the earliest first. */

@@ -6,12 +6,11 @@ import { getLabel, Realm } from '../../store';
 import { PRODUCTS, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { AuthBanner, TextButton } from '../../ui/kit';
-import { useNavigation, useParams } from '../../ui/navigation';
+import { useGoBack, useNavigation, useParams } from '../../ui/navigation';
 import { ExploreApp, InstallYourself, MapDevice } from '../../ui/pictures';
 import { useTheme } from '../../ui/theme';
 import { Services } from '../../users';
 import { Devices } from '../../vehicles';
-import { useWayBack } from '../steps/useWayBack';
 import { FeatureCard } from './FeatureCard';
 
 const PICTURE = { width: '100%', height: 88 } as const;
@@ -23,7 +22,7 @@ const FEATURES = ['MAN_REC_RIDES', 'TRACK_FUEL_CONS', 'CHK_SPD', 'CHK_STATS'] as
 export function ElectOption() {
   const { theme } = useTheme();
   const { has, navigate } = useNavigation();
-  const goBack = useWayBack();
+  const goBack = useGoBack();
   const params = useParams<'ElectOption'>();
   const { selVeh } = params;
   useEffect(() => Services.instance.getDevBuyPath(), []);

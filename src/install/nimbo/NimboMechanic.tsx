@@ -4,6 +4,7 @@ import { CL } from '../../base/services';
 import { openAddress, openDialer } from '../../platform';
 import { getLabel } from '../../store';
 import { DynamicLabel, Text, TextButton } from '../../ui/kit';
+import { useGoBack } from '../../ui/navigation';
 import { MechanicRecommended } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { openFullScreenVideo } from '../../ui/video';
@@ -13,13 +14,12 @@ import { OutlinedButton } from '../OutlinedButton';
 import { Confirmation } from '../steps/Confirmation';
 import { StepScreen } from '../steps/StepScreen';
 import { useSimFirst, useStep } from '../steps/useStep';
-import { useWayBack } from '../steps/useWayBack';
 
 /** A tracker with a SIM card of its own is fitted by a mechanic; the owner says when that is done. */
 export function NimboMechanic() {
   const { theme, styles } = useTheme(makeStyles);
   const { width } = useWindowDimensions();
-  const goBack = useWayBack();
+  const goBack = useGoBack();
   const { finish } = useStep('NimboInstallation');
   useSimFirst('NimboInstallation');
   const [isFitted, setFitted] = useState(false);

@@ -5,14 +5,13 @@ import { getLabel, type LabelKey, Realm } from '../../store';
 import { type GlyphName, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { DynamicLabel, Icon, Text } from '../../ui/kit';
-import { useNavigation } from '../../ui/navigation';
+import { useGoBack, useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { selectedFitting, storedStep } from '../steps/fitting';
 import { useSwitchVehicle } from '../steps/menu';
 import { pageAt, type StepPage, stepsOf } from '../steps/path';
 import { StepScreen } from '../steps/StepScreen';
 import { useLead } from '../steps/useStep';
-import { useWayBack } from '../steps/useWayBack';
 import { InstGuidelines } from './InstGuidelines';
 
 interface Step {
@@ -90,7 +89,7 @@ function StepRow({ icon, title, description, value, isLast }: Step & { isLast: b
 export function DeviceInstallation() {
   const { styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
-  const wayBack = useWayBack();
+  const wayBack = useGoBack();
   const lead = useLead('DeviceInstallation');
   const switchVehicle = useSwitchVehicle();
   const vid = selectedVehicle()?.idx ?? 0;

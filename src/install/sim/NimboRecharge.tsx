@@ -12,7 +12,7 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { ExtendedWarranty } from './ExtendedWarranty';
 import { totalOf } from './prices';
-import { useActivation } from './useActivation';
+import { useSimActivation } from './useSimActivation';
 
 interface NimboRechargeProps {
   /** The selected one by default. */
@@ -29,7 +29,7 @@ export function NimboRecharge({ price, continueInstallation, ...props }: NimboRe
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const vehicle = props.vehicle ?? selectedVehicle()?.toJSON();
-  const { amount, offer, isActive, pay, goOn } = useActivation(
+  const { amount, offer, isActive, pay, goOn } = useSimActivation(
     vehicle,
     price,
     continueInstallation,

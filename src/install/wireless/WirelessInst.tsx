@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { DynamicLabel, Icon, Text } from '../../ui/kit';
+import { useGoBack } from '../../ui/navigation';
 import { ProductPicture } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { StepScreen } from '../steps/StepScreen';
 import { useSimFirst, useStep } from '../steps/useStep';
-import { useWayBack } from '../steps/useWayBack';
 
 /** A lamp of the tracker, with what it stands for. */
 function Lamp({ color, children }: { color?: string; children: ReactNode }) {
@@ -23,7 +23,7 @@ function Lamp({ color, children }: { color?: string; children: ReactNode }) {
 /** A tracker that runs on its battery only has to be turned on and put somewhere. */
 export function WirelessInst() {
   const { theme, styles } = useTheme(makeStyles);
-  const goBack = useWayBack();
+  const goBack = useGoBack();
   const { finish } = useStep('WirelessInst');
   useSimFirst('WirelessInst');
   const moveToNext = () => {

@@ -13,7 +13,7 @@ import { Parked } from './Parked';
 import { ScheduleForm } from './ScheduleForm';
 import { changeOf, isComplete, recordOf, scheduleOf } from './schedule';
 import { windowText } from './times';
-import { useActivation } from './useActivation';
+import { useParkingActivation } from './useParkingActivation';
 
 /** For so many ms the user sees that the schedule is on, before the list comes. */
 const SEEN = 2500;
@@ -30,7 +30,7 @@ export function AddSafeParking() {
   const vehicle = useSelectedVehicle();
   const [schedule, setSchedule] = useState(() => scheduleOf(safeParkObj));
   const [stage, setStage] = useState<'form' | 'saving' | 'on' | 'over'>('form');
-  const { begin, ...count } = useActivation(() => setStage('on'));
+  const { begin, ...count } = useParkingActivation(() => setStage('on'));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each stage has its time
   useEffect(() => {
     // Another page on top is not the one to replace.

@@ -8,7 +8,7 @@ import { AlertsBL } from '../triggers/customAlert';
 import { isInstant } from '../triggers/rows';
 import { useGuard } from '../triggers/useGuard';
 import { skipUntil } from '../triggers/windows';
-import { useActivation } from './useActivation';
+import { useParkingActivation } from './useParkingActivation';
 
 /** What guards the selected vehicle, and how that begins and ends. */
 export function useParking(vid: number) {
@@ -20,7 +20,7 @@ export function useParking(vid: number) {
   const [hasBegun, setBegun] = useState(false);
   /** The same for a parking that is over. */
   const [ended, setEnded] = useState<number>();
-  const { begin, ...count } = useActivation(() => setBusy(false));
+  const { begin, ...count } = useParkingActivation(() => setBusy(false));
   useEvents({
     STATIC_DATA_FETCHED() {
       setBegun(false);

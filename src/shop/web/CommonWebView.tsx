@@ -12,7 +12,7 @@ import { onBackKey } from '../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../ui/page/messages';
 import { PageFailure } from '../../ui/page/PageScreen';
 import { type PageHandle, PageView } from '../../ui/page/PageView';
-import { useWayBack } from '../../ui/page/useWayBack';
+import { useBackThroughPage } from '../../ui/page/useBackThroughPage';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { shopNeeds } from '../needs';
 
@@ -68,7 +68,7 @@ export function CommonWebView({
     page.current?.post('backPressed');
     page.current?.stepBack();
   };
-  const wayBack = useWayBack(stepBack, close);
+  const wayBack = useBackThroughPage(stepBack, close);
   const goBack = () => (stage === 'loaded' ? wayBack.goBack() : close());
   const post = (text: string) => page.current?.post(text);
   useImperativeHandle(ref, () => ({ post, goBack }));

@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
@@ -8,24 +6,20 @@ import { Icon } from '../kit/Icon';
 import { Text } from '../kit/Text';
 import { TextButton } from '../kit/TextButton';
 import { Typography, useTheme } from '../theme';
-import { useNavigation } from './navigation';
+import { useGoBack } from './useGoBack';
 
 /** Stands in for a page that is still to come. Where there is no way back, nobody is locked in. */
 export function NotBuilt() {
   const { theme } = useTheme();
-  const { canGoBack, goBack } = useNavigation();
-  const logOut = () => EE.emitEvent(EVENT_TYPES.LOGOUT);
-  const [leadsBack, setLeadsBack] = useState(true);
-  // Only known once the user is there: from a tab in the background nothing leads back.
-  useFocusEffect(useCallback(() => setLeadsBack(canGoBack()), [canGoBack]));
+  const goBack = useGoBack();
   return (
     <View style={styles.page}>
       <Icon name="box-outline" size={48} color={theme.TextSecondary} />
       <Text style={styles.text}>{getLabel('PAGE_TO_COME')}</Text>
       <TextButton
-        title={getLabel(leadsBack ? 'BACK_TEXT' : 'LOGOUT_BUTTON')}
+        title={getLabel(goBack ? 'BACK_TEXT' : 'LOGOUT_BUTTON')}
         titleColor={theme.Primary}
-        onPress={leadsBack ? goBack : logOut}
+        onPress={goBack ?? (() => EE.emitEvent(EVENT_TYPES.LOGOUT))}
       />
     </View>
   );

@@ -3,3 +3,4 @@ export { container, declareNavigators, openPage, useNavigation, useParams } from
 export { definePages, pageOf, type RouteName, type Routes } from './routes';
 export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';
+export { useGoBack } from './useGoBack';

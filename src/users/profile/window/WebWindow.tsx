@@ -8,7 +8,7 @@ import { onBackKey } from '../../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../../ui/page/messages';
 import { PageScreen } from '../../../ui/page/PageScreen';
 import type { PageHandle } from '../../../ui/page/PageView';
-import { useWayBack } from '../../../ui/page/useWayBack';
+import { useBackThroughPage } from '../../../ui/page/useBackThroughPage';
 import { useTheme } from '../../../ui/theme';
 import { addressFor, mayOpen } from './rules';
 
@@ -38,7 +38,7 @@ export function WebWindow() {
     page.current?.post(JSON.stringify({ action: 'toggleTheme', message: themeName }));
   }, [themeName]);
 
-  const wayBack = useWayBack(() => page.current?.post('backPressed'), goBack);
+  const wayBack = useBackThroughPage(() => page.current?.post('backPressed'), goBack);
   const pressBack = useRef(wayBack.goBack);
   pressBack.current = wayBack.goBack;
   useEffect(() => {

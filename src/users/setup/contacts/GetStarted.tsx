@@ -10,7 +10,7 @@ import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
 import { insertContacts } from './api';
 import { type Entry, errorsOf, isComplete } from './rules';
-import { useWayBack } from './useWayBack';
+import { useWayToOtherVehicle } from './useWayToOtherVehicle';
 
 const MOST = 3;
 const DIGITS = 10;
@@ -77,7 +77,7 @@ export function GetStarted() {
   const { theme, styles } = useTheme(makeStyles);
   const { did, vid } = useParams<'GetStarted'>();
   const goOn = useGoOn('GetStarted');
-  useWayBack(vid, goOn);
+  useWayToOtherVehicle(vid, goOn);
   const [entries, setEntries] = useState<readonly Entry[]>([
     { nm: '', num: '' },
     { nm: '', num: '' },

@@ -1,7 +1,4 @@
-import { shellNeeds } from '../../../shell';
 import { definePages } from '../../../ui/navigation';
-import { phoneVehicle } from '../../own/phoneVehicle';
-import { PhoneMap } from './PhoneMap';
 import { RideRecord } from './RideRecord';
 
 declare module '../../../ui/navigation/routes' {
@@ -11,4 +8,3 @@ declare module '../../../ui/navigation/routes' {
 }
 
 definePages({ RideRecord });
-shellNeeds.plug({ PhoneRideMap: () => <PhoneMap isHome vehicle={phoneVehicle()} /> });

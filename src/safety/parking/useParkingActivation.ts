@@ -6,7 +6,7 @@ const SECOND = 1000;
 const COUNT = 3;
 
 /** Counts down between the press of a button and what it does. */
-export function useActivation(onEnd: () => void) {
+export function useParkingActivation(onEnd: () => void) {
   const [tick, setTick] = useState<number>();
   const latest = useRef(onEnd);
   latest.current = onEnd;

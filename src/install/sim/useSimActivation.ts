@@ -29,7 +29,7 @@ function useOffers(vehicle: Vehicle | undefined, price: number | undefined) {
  * Has the SIM card of a tracker paid for. `onActive` is called as soon as it works, also when somebody
  * else has paid; `goOn` calls it again, for whoever could not go on at once.
  */
-export function useActivation(
+export function useSimActivation(
   vehicle: Vehicle | undefined,
   price: number | undefined,
   onActive?: () => unknown,

@@ -4,7 +4,7 @@ import { useRef } from 'react';
  * The way back through a page, which decides itself where it leads. Error pages and those of others
  * don't know of it, so whoever asks a second time, and has seen nothing happen, leaves.
  */
-export function useWayBack(ask: () => void, leave: () => void) {
+export function useBackThroughPage(ask: () => void, leave: () => void) {
   const isUnanswered = useRef(false);
   return {
     goBack() {

@@ -19,7 +19,7 @@ function unselect(): void {
  * Who has chosen a vehicle may go back in place of naming people for it: to the one before, unless that
  * would lead here as well, or else to the choice. With a single vehicle there is no way back.
  */
-export function useWayBack(vid: number, goOn: () => void): void {
+export function useWayToOtherVehicle(vid: number, goOn: () => void): void {
   const { setOptions, isFocused } = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
   useEffect(() => {

@@ -1,4 +1,0 @@
-import { statsNeeds } from '../../../stats';
-import { openRideLabelFilterModal } from './openRideLabelFilterModal';
-
-statsNeeds.plug({ openRideLabelFilterModal });

@@ -1,0 +1,4 @@
+import { shellNeeds } from '../../shell';
+import { RangeHeader } from './filter/RangeHeader';
+
+shellNeeds.plug({ RangeHeader });
