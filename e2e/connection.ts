@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Flow, Stage } from './flow';
-import { connected, enter, eventually, offlineBar, read, setOffline } from './hands';
+import { button, connected, enter, eventually, offlineBar, press, read, setOffline } from './hands';
 
 async function loseServers({ open, service }: Stage): Promise<void> {
   const page = await open();
@@ -37,6 +37,37 @@ async function loseInternet({ open, service }: Stage): Promise<void> {
   await connected(service);
 }
 
+async function loseWithoutWord({ open, service }: Stage): Promise<void> {
+  const page = await open();
+  await enter(page);
+  const { phones, hosts } = service.control.account();
+  await eventually('everything is connected', async () => phones.size === 1 && hosts.size === 2);
+
+  service.control.forget();
+  // As when the phone is taken out of a pocket.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  const isAnew = async () => phones.size > 1 && hosts.size > 3;
+  await eventually('everything is connected anew', isAnew, 90);
+  const notice = { id: 7, title: 'Home', text: 'It has left.', notif: { vid: 2001, t: 202 } };
+  service.control.tellHosts({ action: 'notice', data: notice });
+  await page.getByText(notice.text).waitFor();
+}
+
+async function loseSession({ open }: Stage): Promise<void> {
+  const page = await open();
+  await enter(page);
+  await read(page, 'RJ14AS3501');
+  await page.context().clearCookies();
+  for (const answer of ['Stay', 'Log in']) {
+    await page.reload();
+    await read(page, 'RJ14AS3501');
+    const question = page.getByRole('dialog').filter({ hasText: 'Please log in again' });
+    await press(question, answer);
+    await question.waitFor({ state: 'hidden' });
+  }
+  await button(page, 'Let’s start').waitFor();
+}
+
 async function standNonsense({ open, service }: Stage): Promise<void> {
   const page = await open();
   await enter(page);
@@ -62,5 +93,10 @@ async function standNonsense({ open, service }: Stage): Promise<void> {
 export const flows: Flow[] = [
   { name: 'the internet is gone for a while', run: loseInternet },
   { name: 'the servers go away, come back, and tell what has changed', run: loseServers },
+  {
+    name: 'connections that die in silence are opened anew, also for alerts',
+    run: loseWithoutWord,
+  },
+  { name: 'a lost session costs nothing without being asked', run: loseSession },
   { name: 'nonsense from the servers leaves everything as it is', run: standNonsense },
 ];

@@ -15,12 +15,13 @@ import {
 import { openAsKabir } from './shares';
 
 const KABIR = '+915555500003';
-const OUT = /^Your call has gone out/;
-const OVER = 'This call for help is over.';
-const STOP = 'Stop';
+export const OUT = /^Your call has gone out/;
+export const OVER = 'This call for help is over.';
+export const STOP = 'Stop';
+export const STILL_ON = /^Your call for help may still be on/;
 
 /** The count leaves time enough for a slow machine, until the answer is called. */
-const giveTime = ({ service }: Stage) =>
+export const giveTime = ({ service }: Stage) =>
   service.control.fault({
     at: '/gl/users/sos/getCountDownTime',
     how: 'refuse',
@@ -29,16 +30,16 @@ const giveTime = ({ service }: Stage) =>
   });
 
 /** The phone stands in the old city. */
-const stand = (page: Page) => page.evaluate(() => window.tarvoHost!.travel('oldCity', 0));
+export const stand = (page: Page) => page.evaluate(() => window.tarvoHost!.travel('oldCity', 0));
 
 /** Gives the network back, and waits until the application is connected. */
-async function reconnect(page: Page): Promise<void> {
+export async function reconnect(page: Page): Promise<void> {
   await setOffline(page, false);
   await page.getByText('Your internet is slow or off.').waitFor({ state: 'detached' });
 }
 
 /** Somebody else near, whose phone is on. */
-async function openHelper(stage: Stage): Promise<Page> {
+export async function openHelper(stage: Stage): Promise<Page> {
   const helper = await openAsKabir(stage, '/');
   await stand(helper);
   const { listeners } = stage.service.control.account(KABIR);
@@ -46,13 +47,13 @@ async function openHelper(stage: Stage): Promise<Page> {
   return helper;
 }
 
-async function callForHelp(page: Page): Promise<void> {
+export async function callForHelp(page: Page): Promise<void> {
   await press(page, 'Emergency');
   await press(page, 'Call for help now');
 }
 
 /** The connection is lost during the count. */
-async function callUnheard(page: Page): Promise<void> {
+export async function callUnheard(page: Page): Promise<void> {
   await setOffline(page, false);
   await press(page, 'Emergency');
   await button(page, 'Call for help now').waitFor();
@@ -61,7 +62,7 @@ async function callUnheard(page: Page): Promise<void> {
   await read(page, /Nobody has been called yet/);
 }
 
-const askedToHelp = (helper: Page) => press(helper, /^Aarav Sharma needs help/);
+export const askedToHelp = (helper: Page) => press(helper, /^Aarav Sharma needs help/);
 
 const stories: Stories = {
   async 'emergency: think better of it, let the count run out, and be helped and rate that'(
@@ -125,9 +126,9 @@ const stories: Stories = {
     await read(page, 'Nobody has been called');
     await press(page, 'Close');
 
-    // It has a place; that the phone then loses its position ends nothing.
+    // It has a place; that location is switched off then ends nothing.
     await callUnheard(page);
-    await page.evaluate(() => window.tarvoHost!.change({ locationState: 4 }));
+    await page.evaluate(() => window.tarvoHost!.change({ locationState: 3 }));
     await press(page, 'Close');
     await page.evaluate(() => window.tarvoHost!.change({ locationState: undefined }));
     await setOffline(page, false);
@@ -135,9 +136,8 @@ const stories: Stories = {
 
     await setOffline(page, true);
     await press(page, STOP);
-    await read(page, /^We couldn’t end your call for help/);
+    await read(page, STILL_ON);
     await reconnect(page);
-    await press(page, STOP);
     await page.getByRole('radio', { name: 'Rating: 2 of 5' }).click();
     await setOffline(page, true);
     await press(page, 'Submit');
@@ -150,13 +150,18 @@ const stories: Stories = {
     control.fault({ at: `${at}sendAlert`, how: 'garbage', times: 1 });
     await callForHelp(page);
     await read(page, /^Nobody is on the way at the moment/);
-    control.fault({ at: `${at}cancelAlert`, how: 'refuse', times: 1 });
+    control.fault({ at: `${at}cancelAlert`, how: 'refuse', times: 2 });
     await press(page, STOP);
-    await read(page, /^We couldn’t end your call for help/);
-    await press(page, STOP);
+    await read(page, STILL_ON);
     await press(page, 'Close');
 
-    control.fault({ at: `${at}sendAlert`, how: 'refuse', data: 'Not here.', times: 1 });
+    control.fault({
+      at: `${at}sendAlert`,
+      how: 'refuse',
+      status: 403,
+      data: 'Not here.',
+      times: 1,
+    });
     await callForHelp(page);
     await read(page, 'Nobody has been called');
     await read(page, 'Not here.');
@@ -164,10 +169,7 @@ const stories: Stories = {
     await button(page, 'Emergency').waitFor();
   },
 
-  async 'emergency: a helper loses the connection, withdraws, comes again and is refused'(
-    page,
-    stage,
-  ) {
+  async 'emergency: a helper loses the connection, and is refused'(page, stage) {
     const helper = await openHelper(stage);
     giveTime(stage);
     await callForHelp(page);
@@ -177,21 +179,12 @@ const stories: Stories = {
     await press(helper, 'I’ll help');
     await read(helper, OFFLINE);
     await setOffline(page, true);
-    await setOffline(helper, false);
-    await eventually('the helper is on the way', async () => {
-      if (await button(helper, 'Call Aarav Sharma').isVisible()) return true;
-      await button(helper, 'I’ll help')
-        .click({ timeout: 1000 })
-        .catch(() => {});
-      return false;
-    });
+    await reconnect(helper);
+    await press(helper, 'I’ll help');
+    await button(helper, 'Call Aarav Sharma').waitFor();
     // Whoever was not connected then learns it, too.
     await reconnect(page);
     await read(page, 'Kabir Rathore');
-    await setOffline(helper, true);
-    await press(helper, 'I can’t help');
-    await read(helper, /you’re still expected/);
-    await reconnect(helper);
     await press(page, 'Refuse: Kabir Rathore');
     await read(page, /^Nobody is on the way at the moment/);
     await read(helper, OVER);
@@ -261,8 +254,11 @@ const stories: Stories = {
   },
 };
 
-export const flows = inBothThemes(stories, async (page) => {
+/** Where the stories of an emergency begin. */
+export async function beginAtHome(page: Page): Promise<void> {
   await enter(page);
   await read(page, 'Explore');
   await stand(page);
-});
+}
+
+export const flows = inBothThemes(stories, beginAtHome);

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import {
   button,
@@ -12,6 +13,8 @@ import {
 } from './hands';
 
 const MOTORCYCLE = 2001;
+/** Its tank holds so many litres, and shows no more. */
+const TANK = 13;
 
 const numberIn = (text: string) => Number(/[\d.]+/.exec(text)?.[0]);
 
@@ -36,7 +39,8 @@ async function openFuelLog(page: Page): Promise<void> {
 const follows = (page: Page, wanted: Partial<Figures>) =>
   eventually(`the fuel log shows ${JSON.stringify(wanted)}`, async () => {
     const { litres, spent } = await figures(page);
-    const isNear = wanted.litres === undefined || Math.abs(litres - wanted.litres) < 0.2;
+    const left = wanted.litres && Math.min(wanted.litres, TANK);
+    const isNear = left === undefined || Math.abs(litres - left) < 0.2;
     return isNear && (wanted.spent ?? spent) === spent;
   });
 
@@ -87,8 +91,7 @@ const stories: Stories = {
     await read(page, /^By your full tanks, your vehicle’s mileage is 40 km\/l/);
     await press(page, 'Yes');
     await read(page, 'Your mileage: 40 km/l');
-    // The tank holds 13 litres.
-    await follows(page, { litres: 13, spent: spent + 400 });
+    await follows(page, { litres: TANK, spent: spent + 400 });
 
     await remove(page, '400');
     await follows(page, { spent });
@@ -162,6 +165,27 @@ const stories: Stories = {
     await chooseRange('Today', 'Choose dates');
     await press(dialog, 'Apply');
     await follows(page, { spent });
+  },
+
+  async 'a fill-up that the servers had no time for reaches them before its user leaves'(
+    page,
+    { service },
+  ) {
+    service.control.fault({ at: '/gl/users/fuelLogv2/addfuellog', how: 'refuse', status: 503 });
+    await press(page, 'Add a fill-up');
+    await enterCost(page, '300');
+    await press(page, 'Save');
+    await button(page, /^₹ 300/).waitFor();
+    await press(page, 'Back');
+    await press(page, 'Account');
+    await press(page, /^Settings/);
+    await press(page, /^Log out/);
+    await read(page, /fuel log that are not in your account yet.*: 1$/);
+    service.control.clear();
+    await press(page.getByRole('dialog'), 'Log out');
+    await button(page, 'Let’s start').waitFor();
+    const { fuellogs } = service.control.account().household;
+    assert.equal(fuellogs.filter(({ fcost }) => fcost === 300).length, 1);
   },
 };
 

@@ -14,7 +14,9 @@ import { flows as install } from './install';
 import { flows as installOthers } from './installOthers';
 import { flows as link } from './link';
 import { flows as live } from './live';
+import { flows as lock } from './lock';
 import { flows as map } from './map';
+import { flows as ownRides } from './ownRides';
 import { flows as pages } from './pages';
 import { flows as places } from './places';
 import { flows as profile } from './profile';
@@ -53,6 +55,7 @@ export const flows: Flow[] = [
   ...places,
   ...rides,
   ...record,
+  ...ownRides,
   ...shares,
   ...live,
   ...fuel,
@@ -62,6 +65,7 @@ export const flows: Flow[] = [
   ...emergency,
   ...connection,
   ...bluetooth,
+  ...lock,
   ...device,
   ...link,
 ];

@@ -159,7 +159,7 @@ async function fitWithBreaks(page: Page, { service }: Stage): Promise<void> {
   await press(page.getByRole('dialog'), 'Continue');
   await read(page, 'Tarvo Brask Two-wire');
   control.fault({ at: STAGE, ...once });
-  await tapTwice(button(page, 'Next'));
+  await press(page, 'Next');
   await read(page, 'Not now.');
   await press(page, 'Next');
   await watchGuide(page);
@@ -222,7 +222,7 @@ async function calibrateWithBreak(page: Page, service: Service): Promise<void> {
 }
 
 /** Whoever looks after another vehicle meanwhile finds the installation where it was. */
-async function switchVehicle(page: Page): Promise<void> {
+export async function switchVehicle(page: Page): Promise<void> {
   const dialog = page.getByRole('dialog');
   await press(page, 'More');
   await press(dialog, 'Switch vehicle');
@@ -233,8 +233,11 @@ async function switchVehicle(page: Page): Promise<void> {
 /** The harness brings the ignition along, so a car is done once the phone has met its tracker. */
 async function fitCar(page: Page, { service }: Stage): Promise<void> {
   await openScanner(page, service, CAR);
+  // Without its page the guide holds nobody up.
+  await page.route('**/InstallationVideo**', (route) => route.abort());
   await connectBox(page, BOX.three);
-  await watchGuide(page);
+  await button(page, 'Try again').waitFor();
+  await press(page, 'Continue');
   await takeTour(page);
   await press(page.getByRole('dialog'), 'Close');
   await switchVehicle(page);
@@ -257,7 +260,9 @@ async function fitCar(page: Page, { service }: Stage): Promise<void> {
 /** Two of four wires are enough to see the vehicle on the map. */
 async function fitFourWires(page: Page, { service }: Stage): Promise<void> {
   await openScanner(page, service);
-  await connectBox(page, BOX.four);
+  await press(page, 'Type the activation code');
+  await typeCodes(page, codesOf(BOX.four));
+  await tapTwice(button(page, 'Next'));
   await page.getByRole('radio', { name: /I do it myself/ }).click();
   await press(page, 'Fit it myself');
   await takeTour(page);
@@ -277,13 +282,31 @@ async function fitWithoutWires(page: Page, { service }: Stage): Promise<void> {
   await connectBox(page, BOX.plug);
   await read(page, 'This tracker doesn’t fit');
   await press(page.getByRole('dialog'), 'OK');
+  // Also when the server has missed that it began, the installation can be taken up again.
+  service.control.fault({ at: STAGE, ...once });
   await connectBox(page, BOX.battery);
-  await watchGuide(page);
-  await read(page, 'Turn the tracker on');
+  await read(page, 'Not now.');
   await page.reload();
+  await read(page, 'Turn the tracker on');
+  await eventually('the server knows of it', async () => stagesOf(service) === '1');
+  await switchVehicle(page);
   await read(page, 'Turn the tracker on');
   await press(page, 'Let’s start');
   await eventually('the tracker is on', async () => stagesOf(service) === '1,2');
+  await button(page, 'Account').waitFor();
+}
+
+/** Somebody takes the tracker off on another phone, so that nothing is left to install. */
+async function loseTracker(page: Page, { service }: Stage): Promise<void> {
+  await openScanner(page, service);
+  await connectBox(page, BOX.two);
+  await watchGuide(page);
+  await takeTour(page);
+  await press(page.getByRole('dialog'), 'Close');
+  unfit(service, MOTORCYCLE);
+  service.control.tell({ action: 'bikes', data: service.control.account().household.bikes });
+  await read(page, /^This vehicle or its tracker was removed/);
+  await press(page.getByRole('dialog'), 'OK');
   await button(page, 'Account').waitFor();
 }
 
@@ -364,6 +387,7 @@ export const flows = [
     'fit a tracker with three wires to a car': fitCar,
     'fit a tracker with four wires': fitFourWires,
     'a tracker that doesn’t fit, and one without wires': fitWithoutWires,
+    'a tracker that is gone before it is fitted': loseTracker,
     'a tracker for something that is still to be added': fitNewVehicle,
     'a tracker whose SIM card is to be paid for': fitSimTracker,
   }),

@@ -33,6 +33,7 @@ import {
   STAGE,
   sendPhoto,
   stagesOf,
+  switchVehicle,
   takeTour,
   vehicleOf,
   watchGuide,
@@ -79,6 +80,7 @@ async function plugIn(page: Page, { service }: Stage): Promise<void> {
   await read(page.getByRole('dialog'), '1. Look under the dashboard on the driver’s side.');
   await page.keyboard.press('Escape');
   await page.reload();
+  await switchVehicle(page);
   await confirm(page, 'The tracker is fitted');
   service.control.fault({ at: STAGE, ...once });
   await press(page, 'Continue');

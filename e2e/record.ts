@@ -22,7 +22,7 @@ const wayOf = async (page: Page) =>
       .innerText(),
   );
 
-async function start(page: Page, where: string): Promise<void> {
+export async function startRide(page: Page, where: string): Promise<void> {
   await page.evaluate(() => window.tarvoHost!.travel('oldCity', 60));
   await press(page, /^To your rides/);
   await press(page, 'Start recording');
@@ -31,7 +31,7 @@ async function start(page: Page, where: string): Promise<void> {
   await eventually('it records', async () => (await wayOf(page)) > 0.05);
 }
 
-async function stop(page: Page, label: string): Promise<void> {
+export async function stopRide(page: Page, label: string): Promise<void> {
   await press(page, 'Stop recording');
   await page.getByRole('radio', { name: label }).click();
   await press(page, 'Save');
@@ -41,11 +41,11 @@ async function stop(page: Page, label: string): Promise<void> {
 
 const stories: Stories = {
   async 'recording: a ride goes on without a network, and is sent when that is back'(page) {
-    await start(page, 'In your account');
+    await startRide(page, 'In your account');
     await setOffline(page, true);
     const before = await wayOf(page);
     await eventually('it goes on recording', async () => (await wayOf(page)) > before + 0.03);
-    await stop(page, 'Cycle');
+    await stopRide(page, 'Cycle');
     const waiting = page.getByText('Not in your account yet: 1').filter({ visible: true });
     await waiting.waitFor();
     await setOffline(page, false);
@@ -62,14 +62,14 @@ const stories: Stories = {
 
   async 'recording: a ride goes on after a restart, and stays on this phone'(page) {
     await page.setViewportSize({ width: 320, height: 568 });
-    await start(page, 'Only on this phone');
+    await startRide(page, 'Only on this phone');
     const before = await wayOf(page);
     await page.reload();
     await showTheme(page, 'light');
     await press(page, /^To your rides/);
     await button(page, 'Stop recording').waitFor();
     await eventually('what was recorded is there', async () => (await wayOf(page)) > before);
-    await stop(page, 'Walk');
+    await stopRide(page, 'Walk');
     await page.getByRole('switch').filter({ visible: true }).click();
     await read(page, /Walk/);
     assert.equal(await page.getByText(/^Not in your account yet/).count(), 0);

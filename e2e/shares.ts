@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Stage } from './flow';
 import {
@@ -13,9 +14,13 @@ import {
   type Stories,
   setOffline,
 } from './hands';
+import { wasNoticed } from './notices';
 
 /** Somebody else, whose phone records the rides. */
 const KABIR = ['5555500003', ' hawa mahal '] as const;
+
+/** In a browser that has no way to share. */
+const LINK_COPIED = 'The link is copied.';
 
 /** Opens the newest day of a list and sends it with a link, which is returned as a path. */
 async function sendDay(page: Page, title: string): Promise<string> {
@@ -172,6 +177,40 @@ const stories: Stories = {
     await read(page, 'What others share with you appears here.');
   },
 
+  async 'shares: a day that one phone has stopped to share goes from another that heard nothing'(
+    page,
+    { open },
+  ) {
+    await sendYesterday(page, 'To the hill');
+    const other = await open();
+    await enter(other);
+    await press(other, 'Rides');
+    await press(other, 'More');
+    await other.getByText('Shared rides').last().click();
+    await read(other, 'To the hill');
+    await setOffline(other, true);
+    await press(page, 'Stop sharing');
+    await button(page, 'Stop sharing').waitFor({ state: 'hidden' });
+    await setOffline(other, false);
+    await other.getByText('To the hill').last().waitFor({ state: 'hidden' });
+  },
+
+  async 'shares: the link of a new share is handed on by the phone that has asked for it'(
+    page,
+    { open },
+  ) {
+    const other = await open();
+    await enter(other);
+    for (const phone of [page, other]) await press(phone, 'Open the live map');
+    await press(page, 'Share live location');
+    await press(page, 'Share link');
+    await read(page, LINK_COPIED);
+    assert.equal(await wasNoticed(other, LINK_COPIED), false);
+    // It has the share, too, once somebody looks.
+    for (let i = 0; i < 3; i++) await press(other, 'Show more');
+    await button(other, 'Stop sharing').waitFor();
+  },
+
   async 'shares: a link that is opened without a connection waits for the next one'(page, stage) {
     const path = await sendYesterday(page, 'To the palace');
     const other = await openAsKabir(stage, '/');
@@ -197,4 +236,74 @@ const stories: Stories = {
   },
 };
 
-export const flows = inBothThemes(stories, enter);
+/** Counts the positions that a phone tells the servers from now on. */
+function positionsOf(phone: Page): () => number {
+  let count = 0;
+  phone.on('request', (request) => {
+    if (request.url().includes('phoneposition')) count += 1;
+  });
+  return () => count;
+}
+
+const liveSwitch = (phone: Page, checked: boolean) =>
+  phone.getByRole('switch', { name: 'Live location', checked });
+
+async function logOut(phone: Page): Promise<void> {
+  await press(phone, 'Account');
+  await press(phone, /^Settings/);
+  await press(phone, /On this phone only/);
+  await press(phone, 'Log out');
+  await button(phone, 'Let’s start').waitFor();
+}
+
+/** Two phones of one user, who shares where one of them is. */
+const phoneStories: Stories = {
+  async 'shares: only the phone that has asked tells where it is, and any can stop it'(
+    first,
+    stage,
+  ) {
+    const shares = () => stage.service.control.account('+915555500003').phoneShares;
+    const second = await openAsKabir(stage, '/');
+    for (const phone of [first, second]) {
+      await phone.evaluate(() => window.tarvoHost!.travel('oldCity', 40));
+      await press(phone, 'Shared rides');
+    }
+    const [byFirst, bySecond] = [positionsOf(first), positionsOf(second)];
+    const tellsOn = async () => {
+      const before = byFirst();
+      await eventually('the first phone tells where it is', async () => byFirst() > before + 1);
+    };
+    const begin = async () => {
+      await liveSwitch(first, false).click();
+      await press(first, 'Yes');
+      await tellsOn();
+    };
+    await begin();
+    await liveSwitch(second, true).waitFor();
+    await first.reload();
+    await tellsOn();
+    await press(first, 'Shared rides');
+
+    await liveSwitch(second, true).click();
+    await press(second, 'Yes');
+    await liveSwitch(first, false).waitFor();
+    assert.equal(shares().length, 0);
+
+    await begin();
+    await press(second, 'Back');
+    await logOut(second);
+    await tellsOn();
+    assert.deepEqual([shares().length, bySecond()], [1, 0]);
+    await press(first, 'Back');
+    await logOut(first);
+    assert.equal(shares().length, 0);
+  },
+};
+
+export const flows = [
+  ...inBothThemes(stories, enter),
+  ...inBothThemes(phoneStories, async (page) => {
+    await press(page, 'Let’s start');
+    await logIn(page, ...KABIR);
+  }),
+];

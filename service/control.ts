@@ -35,6 +35,11 @@ export class Control {
     this.servers.cut();
   }
 
+  /** Lets nothing more through the sockets that are open, without a word. */
+  forget() {
+    this.servers.forget();
+  }
+
   /** Disappears from the network … */
   leave() {
     return this.servers.shut();

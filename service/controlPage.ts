@@ -6,6 +6,7 @@ const DEEDS = {
   fault: { at: '/gl/users/fuelLogv2', how: 'refuse', data: 'Not today.', late: 500, times: 1 },
   clear: {},
   cut: {},
+  forget: {},
   leave: {},
   comeBack: {},
   tell: { action: 'svr_err', data: { show: true, key: 'demo', text: 'We are back at 6 pm.' } },

@@ -100,7 +100,9 @@ export class Fleet {
     const track: TrackPoint[] = [];
     if (!drive || from > last) return track;
     let wasOn = false;
-    for (let next = from; next < last + TRACK_STEP; next += TRACK_STEP) {
+    // What was recorded once is told the same, whoever asks for what part of it.
+    const first = Math.ceil(from / TRACK_STEP) * TRACK_STEP;
+    for (let next = first; next < last + TRACK_STEP; next += TRACK_STEP) {
       const ts = Math.min(next, last);
       const { lat, lng, spd, ang, ignition } = drive.at(ts);
       if (ignition || wasOn) {

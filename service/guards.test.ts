@@ -29,6 +29,7 @@ beforeEach(async () => {
   service = await startService({ ports: 0, quiet: true });
   cookie = await signIn(service);
   phone = new TestSocket(`ws://${service.hosts.glHost}/wssNotif?cookie=${cookie}`);
+  await phone.opened;
   service.control.hold({ vid: MOTORCYCLE, lat: 26.95, lng: 75.85 });
 });
 afterEach(() => service.stop());

@@ -1,5 +1,4 @@
 import { sphericalCosinus } from '../src/base/geo';
-import { type DailyWindow, runningTurn } from '../src/safety/triggers/windows';
 import type { Account } from './accounts';
 import type { Trigger, Vehicle } from './data/records';
 import type { Fleet } from './fleet';
@@ -33,6 +32,15 @@ interface Memory {
 
 const isIn = ({ lat, lng }: Report, { clat = 0, clong = 0, r = 0 }: Trigger) =>
   sphericalCosinus(lat, lng, clat, clong) <= r;
+
+/** A schedule guards from its start to its end, in ms after midnight, also of a turn that began yesterday. */
+function isGuardingNow({ sts = 0, ets = 0, skipTill = 0 }: Trigger, now: number): boolean {
+  return [0, 1].some((daysAgo) => {
+    const midnight = new Date(now).setHours(-24 * daysAgo, 0, 0, 0);
+    const start = midnight + sts;
+    return start < now && now < midnight + ets && start > skipTill;
+  });
+}
 
 /** Watches the vehicles for what their users want to be told of. */
 export class Guards {
@@ -149,8 +157,7 @@ export class Guards {
   }
 
   #guards({ household }: Account, report: Report, trigger: Trigger): boolean {
-    const now = this.world.now();
-    const isOn = trigger.spTyp === INSTANT || runningTurn(trigger as DailyWindow, now);
+    const isOn = trigger.spTyp === INSTANT || isGuardingNow(trigger, this.world.now());
     if (!trigger.isEnabled || !isOn) return false;
     const fences = household.triggersData.filter(({ idx }) => trigger.gfIds?.includes(idx));
     return !fences.length || fences.some((fence) => isIn(report, fence));

@@ -45,6 +45,16 @@ export class Servers {
     }
   }
 
+  /** Forgets the sockets without closing them, as mobile networks do: nothing comes through. */
+  forget() {
+    for (const { websocketServer } of Object.values(this.doors)) {
+      for (const socket of websocketServer.clients) {
+        socket.pause();
+        socket.send = () => {};
+      }
+    }
+  }
+
   async stop() {
     await this.shut();
     await Promise.all(Object.values(this.doors).map((door) => door.close()));

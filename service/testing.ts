@@ -26,6 +26,8 @@ interface Frame {
 export class TestSocket {
   readonly #socket: WebSocket;
   readonly received: string[] = [];
+  /** From then on the service knows of the connection. */
+  readonly opened: Promise<void>;
   readonly closed: Promise<number>;
   #wake = () => {};
 
@@ -35,6 +37,7 @@ export class TestSocket {
       this.received.push(data.toString());
       this.#wake();
     });
+    this.opened = new Promise((resolve) => this.#socket.once('open', resolve));
     this.closed = new Promise((resolve) => this.#socket.on('close', resolve));
     this.#socket.on('error', () => {});
   }

@@ -83,8 +83,8 @@ export class World {
 
   /** The vehicle with this number, whosever it is. */
   vehicle(vid: number): Vehicle | undefined {
-    for (const { household } of this.accounts.values()) {
-      const vehicle = household.bikes.find(({ idx }) => idx === vid);
+    for (const { household, publicTransport } of this.accounts.values()) {
+      const vehicle = [...household.bikes, publicTransport].find((one) => one?.idx === vid);
       if (vehicle) return vehicle;
     }
     return undefined;

@@ -195,6 +195,42 @@ export const flows: Flow[] = [
     assert.equal(await tell(page, 'countSteps'), steps);
   }),
 
+  flow('files that the browser forgets are made anew, all of them', async (context, open) => {
+    const page = await open();
+    const session = await context.newCDPSession(page);
+    const origin = page.url();
+    // As it does in a private window where nothing happens for ten minutes.
+    const forget = () =>
+      session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'file_systems' });
+    assert.equal(await tell(page, 'open'), 'open');
+    await tell(page, 'writeElsewhere');
+    for (let times = 0; times < 3; times++) {
+      await forget();
+      await tell(page, 'write');
+      await tell(page, 'saveAll');
+    }
+    assert.deepEqual(await tell(page, 'listFaults'), []);
+
+    await forget();
+    const [engine] = page.workers();
+    await engine!.evaluate(() => {
+      const { getFileHandle } = FileSystemDirectoryHandle.prototype;
+      FileSystemDirectoryHandle.prototype.getFileHandle = async () => {
+        FileSystemDirectoryHandle.prototype.getFileHandle = getFileHandle;
+        throw new DOMException('No more files', 'NotAllowedError');
+      };
+    });
+    await tell(page, 'write');
+    await eventually('it is said', async () => (await tell(page, 'listFaults')).length > 0);
+    assert.deepEqual(await tell(page, 'listFaults'), ['unavailable']);
+    const steps = await tell(page, 'write');
+    await tell(page, 'saveAll');
+    await page.reload();
+    assert.equal(await tell(page, 'open'), 'open');
+    assert.equal(await tell(page, 'countSteps'), steps);
+    assert.equal(await tell(page, 'countElsewhere'), 1);
+  }),
+
   flow('a second page takes the store over, and the first one rests', async (_, open) => {
     const [first, second] = [await open(), await open()];
     assert.equal(await tell(first, 'open'), 'open');

@@ -65,6 +65,14 @@ function unfit(account: Account, vehicle: Vehicle): void {
   household.glSubs = household.glSubs.filter(({ vid }) => vid !== vehicle.idx);
 }
 
+/** With this stage a tracker is fitted, and knows its vehicle. */
+function lastStageOf({ typ, dev }: Vehicle): number {
+  const wires = Number(dev?.wiredConf);
+  if (dev?.hwtyp !== 1 || wires === 1) return 2;
+  if (wires > 3) return 4;
+  return typ === 1 ? 6 : 5;
+}
+
 export const garage: Feature = {
   operations: [
     operation({
@@ -128,8 +136,12 @@ export const garage: Feature = {
       answer({ world, account, body: { vid, stage, reset } }) {
         const vehicle = world.vehicleOf(account, vid);
         const stages = (vehicle.instStages ?? []) as { stage: number }[];
-        const kept = stages.filter((one) => (reset ? one.stage < stage : one.stage !== stage));
-        vehicle.instStages = [...kept, { stage }].sort((a, b) => a.stage - b.stage);
+        const before = stages.filter((one) => one.stage < stage);
+        // A stage that is taken back comes next again, and all that follow it.
+        const after = reset ? [] : [{ stage }, ...stages.filter((one) => one.stage > stage)];
+        vehicle.instStages = [...before, ...after];
+        const isFitted = !reset && stage >= lastStageOf(vehicle);
+        if (vehicle.dev && (reset || isFitted)) vehicle.dev.clbd = isFitted;
         world.changed(account);
         return 'Noted.';
       },

@@ -44,6 +44,20 @@ it('shows where a phone is to whoever has the link, only while its user shares t
   await viewer.next('rideNotFound');
 });
 
+it('tells what a link leads to, also on a ride by public transport', async () => {
+  const phone = TestSocket.main(service, cookie);
+  await phone.next('ready');
+  phone.send({ a: 'insertPubVehicle' });
+  const { idx: vid } = await phone.next<{ idx: number }>('insertPublicVehicle');
+  phone.send({ a: 'rideShareON', d: { vid, uh: 'aarav', rid: 0 } });
+  const { tkn } = await phone.next<{ tkn: string }>('rideShareON');
+  const path = `/gl/users/timeline/getShareTlInfoByToken/?tkn=${tkn}`;
+  const response = await fetch(`http://${service.hosts.glHost}${path}`, {
+    headers: { cookie: `connect.sid=${cookie}` },
+  });
+  expect(await response.json()).toMatchObject({ data: { tkn, vid, liveSharing: true } });
+});
+
 it('ends a share when its hours have passed', async () => {
   const phone = TestSocket.main(service, cookie);
   await phone.next('ready');

@@ -112,12 +112,12 @@ export const sharing: Feature = {
     }),
     rideShareON: action({
       data: record({ vid: integer, uh: text, rid: rideNumbers, rTitle: optional(text) }),
-      receive({ world, account, data: { vid, rid, rTitle } }) {
+      receive({ world, account, phone, data: { vid, rid, rTitle } }) {
         world.recordedFor(account, vid);
         const { uh, fn } = account.household.userDetails[0];
         const isOwn = (idx: number) => world.phoneRides.find(idx)?.uid === account.idx;
         if (!rid.every((idx) => idx === LIVE || isOwn(idx))) {
-          return world.tell(account, 'rideShareError', { err: 'These rides can’t be shared yet.' });
+          return phone.tell('rideShareError', { err: 'These rides can’t be shared yet.' });
         }
         const share = { tkn: newToken(world), vid, uid: account.idx, rid, ts: world.now(), rTitle };
         const liveSharing = rid.includes(LIVE);

@@ -36,6 +36,7 @@ export const trackers: Feature = {
         const tell = () => {
           const { rls, rlp, rlc } = device;
           world.tell(account, 'rls', { did: idx, rls, rlp, rlc });
+          world.changed(account);
         };
         phone.tell('relay_done');
         Object.assign(device, { rls: state ? 1 : 0, rlp: true });
@@ -46,7 +47,6 @@ export const trackers: Feature = {
           tracker.lock(device.rls);
           Object.assign(device, { rlp: false, rlc: tracker.relay.count });
           tell();
-          world.changed(account);
         }, SWITCHING);
         return undefined;
       },

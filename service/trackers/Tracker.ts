@@ -29,7 +29,7 @@ export class Tracker {
   isOffline = false;
   voltage = 1800;
   relay: { state: number; count: number };
-  isTiltCalibrated = false;
+  #isTiltCalibrated = false;
   mode: 'ONLINE' | 'OFFLINE' = 'ONLINE';
   ignition = { mode: 'DIN_1', prof: 'BIKE', adc_val: '1790', adc_buff: '12' };
   /** The phone whose internet it uses. */
@@ -42,6 +42,15 @@ export class Tracker {
   ) {
     this.relay = { state: device.rls, count: device.rlc };
     this.host = host;
+  }
+
+  get isTiltCalibrated(): boolean {
+    return this.#isTiltCalibrated;
+  }
+  /** It tells the servers of that. */
+  set isTiltCalibrated(isDone: boolean) {
+    this.#isTiltCalibrated = isDone;
+    this.device.clbd = isDone;
   }
 
   get key(): string {

@@ -3,21 +3,19 @@ import { forLog } from './forLog';
 
 it.each([
   [
-    'wss://a/wss?cookie=s%3Aabc&reqver=371&apntkn=xyz',
-    'wss://a/wss?cookie=***&reqver=371&apntkn=***',
+    '{"a":"unmap","d":{"devId":"x","cyp":"k3y"},"b":["Asha: 5",1]}',
+    '61 characters with a,d,devId,cyp,b',
   ],
-  ['connect.sid=s%3Aabc; Path=/', 'connect.sid=***; Path=/'],
-  ['{"cmob":"+91","pwd":"a\\"b","otp":1234}', '{"cmob":"+91","pwd":***,"otp":***}'],
-  ['{"d":"{\\"tkn\\":\\"abc\\",\\"vid\\":1}"}', '{"d":"{\\"tkn\\":***,\\"vid\\":1}"}'],
-  ['{"tkns":["a","b"],"vid":1}', '{"tkns":***],"vid":1}'],
-  [{ not: 'a text' }, '[object Object]'],
-])('leaves the secrets out of %s', (text, shown) => {
-  expect(forLog(text)).toBe(shown);
+  // Cut off, with the same names again, and with a map whose names are numbers of people.
+  ['{"l":[{"nm":"Asha","lat":26.9},{"nm":"Ra', '40 characters with l,nm,lat'],
+  ['{"+919876543210":{"nm":"say \\"hello\\": now"}}', '45 characters with nm'],
+  ['Sorry, Asha', '11 characters with no fields'],
+])('tells the shape of %s, and nothing else', (text, outline) => {
+  expect(forLog(text)).toBe(outline);
 });
 
-it('cuts long texts, also in the middle of a secret, in no time', () => {
+it('takes no time for long texts', () => {
   const begin = performance.now();
-  expect(forLog(`{"cyp":"${'a'.repeat(5_000_000)}`)).toBe('{"cyp":***… (5000008 characters)');
-  expect(forLog('tkn'.repeat(1_000_000)).length).toBeLessThan(600);
+  expect(forLog(`{"cyp":"${'"a'.repeat(5_000_000)}`)).toMatch(/^10000008 characters with cyp$/);
   expect(performance.now() - begin).toBeLessThan(1000);
 });

@@ -1,19 +1,13 @@
-const LONGEST = 500;
+/** The names of fields stand at the beginning, too; after so many characters nobody reads on. */
+const LONGEST = 20_000;
 
-/** A field whose name tells of a secret, as JSON (also nested in a text), in a query or a cookie. */
-const SECRET_FIELD = new RegExp(
-  [
-    String.raw`([\w.]*(?:cookie|connect\.sid|tkn|token|pwd|passw|otp|cyp|secret|voip)[\w.]*|\bapn)`,
-    String.raw`(\\*["']?\s*[:=]\s*)`,
-    // A quoted text up to its closing quote, or the end when it was cut; a list or record; a word.
-    String.raw`(?:(\\*["'])[\s\S]*?(?:(?<!\\)\3|$)|[[{][^\]}]*|[^&,;\s"'}\]\\]+)`,
-  ].join(''),
-  'gi',
-);
+const FIELD = /"([a-z_]\w*)"\s*:/gi;
 
-/** What may be logged of a frame, reply or address from outside: its beginning, without secrets. */
-export function forLog(text: unknown): string {
-  const whole = typeof text === 'string' ? text : String(text);
-  const shown = whole.slice(0, LONGEST).replace(SECRET_FIELD, '$1$2***');
-  return whole.length > LONGEST ? `${shown}… (${whole.length} characters)` : shown;
+/**
+ * What may be logged of a frame or reply from outside: its length and the names of its fields. Their
+ * values may be anybody's name, number, place or key.
+ */
+export function forLog(text: string): string {
+  const names = [...text.slice(0, LONGEST).matchAll(FIELD)].map(([, name]) => name);
+  return `${text.length} characters with ${[...new Set(names)].join() || 'no fields'}`;
 }

@@ -3,7 +3,7 @@ import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
 import { toast } from '../host/toast/toast';
 import { Realm } from '../store';
-import { sendJson, startVehicles } from '../vehicles/testing';
+import { sendJson, startWithoutServers } from '../testing';
 import { BluetoothNetwork } from '.';
 import { radio, resetRadio } from './testing';
 
@@ -17,7 +17,7 @@ const heard = () => sendJson.mock.calls.splice(0).map(([, data]) => (data as { d
 
 beforeEach(async () => {
   vi.useFakeTimers();
-  startVehicles();
+  startWithoutServers();
   resetRadio();
   Realm.write(() => {
     Realm.create('Device', { idx: 307, vid: 7, imei: 9, cyp: KEY, mac: '02A1B2C33007', fwv: 60 });

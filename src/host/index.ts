@@ -1,8 +1,10 @@
 export { Bluetooth, onBluetoothEvent } from './bluetooth';
 export type { BluetoothEvents, BluetoothModule } from './bluetooth/types';
 export { onConnectivity, wayTo } from './connectivity/connectivity';
+export { KeptSocket } from './connectivity/KeptSocket';
 export { movedServers } from './connectivity/movedServers';
-export { numberOf, openSocket } from './connectivity/openSocket';
+export { numberOf } from './connectivity/openSocket';
+export { renewSockets } from './connectivity/sockets';
 export type { FuelPrice, RideFigures, RideHistory, RideRecord, TimelineEntry } from './history';
 export { MapView, RNMap } from './map';
 export {
@@ -29,7 +31,10 @@ export type { LocationState } from './position/locationStates';
 export { ping } from './position/ping';
 export { setBeforeRestart } from './restart/restart';
 export { DayListView, type DayListViewProps } from './rideList/DayListView';
+export { soleRides } from './rideStore/soleRides';
+export { uploadRides } from './rideStore/upload';
 export { secretKey } from './storage/secretKey';
 export { ToastView } from './toast/ToastView';
 export { showToast } from './toast/toast';
+export { today } from './today';
 export type * from './types';

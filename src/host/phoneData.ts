@@ -1,10 +1,12 @@
+import type { FuelFigures } from '../base/fuel';
 import { Outlet } from '../base/Outlet';
-import type { DayLook, FuelFigures, RecordedRide } from './rideStore/types';
+import type { DayStart } from '../base/time/dates';
+import type { DayLook, RecordedRide } from './rideStore/types';
 
-/** How many rides a vehicle had on a day, which is named by its first moment. */
+/** How many rides a vehicle had on a day. */
 export interface DayNote {
   vid: number;
-  sdt: number;
+  sdt: DayStart;
   rideCount: number;
   /** False once its picture has been drawn anew. */
   refresh?: false;
@@ -20,8 +22,12 @@ export interface Owner {
 export const phoneData = new Outlet<{
   owner(): Owner | undefined;
   noteDay(day: DayNote): void;
-  /** A ride that stays on the phone is in a backup; false when the user has deleted it since. */
-  noteRide(ride: RecordedRide): boolean;
+  /** A ride that stays on the phone has come back from a backup. */
+  noteRide(ride: RecordedRide): void;
+  /** When a ride that the servers know has begun, in epoch seconds. */
+  startOfRide(idx: number): number | null | undefined;
+  /** Whether the user has deleted such a ride on this phone. */
+  isDeletedRide(idx: number): boolean;
   /** What fuel took and cost at a time in epoch seconds. */
   fuelAt(vehicle: number, time: number): FuelFigures;
   dayLook(vehicle: number): DayLook;

@@ -8,12 +8,14 @@ import { AppConfig } from '../host/config';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { currentUser, selectedVehicle } from '../store/selected';
-import { checkTarvoWisp } from '../store/trackers';
+import { wayOf } from '../store/trackers';
 import { useNavigation, useParams } from '../ui/navigation';
 import { hearPage, type PageMessages, taking } from '../ui/page/messages';
 import { PageScreen } from '../ui/page/PageScreen';
 import type { PageHandle } from '../ui/page/PageView';
 import { isVideoId, YTPlayer, type YTPlayerProps } from '../ui/video';
+import { selectedFitting } from './steps/fitting';
+import { useGoneTracker } from './steps/useGoneTracker';
 import { useSimFirst } from './steps/useStep';
 
 const { IAI_GUIDELINES_VID_WATCHED, VOICE_MONITOR_WATCHED } = REALM_KEY_VALUE_KEYS;
@@ -53,6 +55,8 @@ export function InAppVideo() {
   const videoId = useRef<string>(undefined);
 
   useSimFirst('InAppVideo');
+  // Whoever only looks something up goes back to where that was.
+  useGoneTracker(!go_back);
   useEffect(() => () => MC.close(VIDEO), []);
 
   const tellWatched = (seconds: number) =>
@@ -88,7 +92,7 @@ export function InAppVideo() {
     // Who has only looked something up goes on where that was.
     if (go_back && !continueNavigation) return goBack();
     const vehicle = selectedVehicle();
-    const route = checkTarvoWisp(vehicle?.idx) ? 'WirelessInst' : 'DeviceInstallation';
+    const route = wayOf(selectedFitting())?.first ?? 'DeviceInstallation';
     const next = continueNavigation ?? { route, method: 'navigate' };
     if (voiceMonitor && vehicle) Realm.setKeyValue(VOICE_MONITOR_WATCHED(vehicle.idx), true);
     const lead = next.method === 'navigate' ? navigate : replace;
@@ -113,6 +117,7 @@ export function InAppVideo() {
       listensAtWindow
       isInset
       onBack={goBack}
+      onSkip={goOn}
       onMessage={(said) => hearPage(said, messages)}
     />
   );

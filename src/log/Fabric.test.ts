@@ -48,13 +48,22 @@ describe('failures', () => {
     ]);
   });
 
-  it('are recorded without the secrets that their messages quote', async () => {
-    const unreadable = new SyntaxError(`Unexpected token 's', "s3cret" is not valid JSON`);
-    CL.logException('unreadable', unreadable);
-    CL.logException('unopened', new Error("Could not open 'https://site/?cookie=s3cret&vid=1'"));
-    await vi.waitUntil(() => host.recordException.mock.calls.length === 2);
-    expect(JSON.stringify(host.recordException.mock.calls)).not.toContain('s3cret');
-    expect(host.recordException.mock.calls[1]?.[0].message).toContain('https://site/?cookie=***');
+  it.each([
+    [
+      `Unexpected token 'A', ..."nm":"Asha" is not valid JSON`,
+      "Unexpected token 'A', ...a text is not valid JSON",
+    ],
+    [
+      'JSON Parse error: Unexpected identifier "Asha"',
+      'JSON Parse error: Unexpected identifier a text',
+    ],
+    ["Could not open 'https://site/?cookie=s3cret&vid=1'", "Could not open 'https://site…'"],
+    ['Unable to open URL: tel:+919876543210', 'Unable to open URL: tel:…'],
+    ['There is no table "Trips"', 'There is no table "Trips"'],
+  ])('are recorded without what they quote: %s', async (message, recorded) => {
+    CL.logException('a failure', new Error(message));
+    await vi.waitUntil(() => host.recordException.mock.calls.length);
+    expect(host.recordException.mock.calls[0]?.[0].message).toBe(recorded);
   });
 
   it('that are no errors are only named', async () => {

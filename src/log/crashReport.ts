@@ -1,5 +1,4 @@
 import { parse } from 'stacktrace-parser';
-import { forLog } from '../base/forLog';
 import type { FirebaseModule, StackFrame } from '../host';
 
 type CrashReport = Parameters<FirebaseModule['recordException']>[0];
@@ -12,10 +11,17 @@ interface ErrorDetails {
 }
 
 const UNKNOWN = '<unknown>';
+/** So much of a message is enough, in characters. */
+const LONGEST = 500;
+
+/** An address up to its host; behind that may stand a number to call, a place or a cookie. */
+const ADDRESS = /\b([a-z][a-z\d+.-]*:(?:\/\/[^\s'"/?#]*)?)[^\s'")]+/gi;
 
 /** Engines quote the text that they cannot read and the address that they cannot open. */
-const withoutSecrets = (message: string) =>
-  forLog(message.replace(/(\.{3})?"[\s\S]*"(\.{3})? is not valid JSON/, 'this is not valid JSON'));
+function withoutValues(message: string): string {
+  const unquoted = message.includes('JSON') ? message.replace(/"[\s\S]*"/, 'a text') : message;
+  return unquoted.slice(0, LONGEST).replace(ADDRESS, '$1…');
+}
 
 /** The place that one line of a stack names; none for its heading. */
 function framesOf(src: string): StackFrame[] {
@@ -38,7 +44,7 @@ export function crashReport(error: Error & ErrorDetails): CrashReport {
   const { message, line, column, componentStack, stack = '' } = error;
   return {
     message: [
-      withoutSecrets(message),
+      withoutValues(message),
       line === undefined ? '' : `, line ${line}`,
       column === undefined ? '' : `, column ${column}`,
       componentStack ? ` ${componentStack}` : '',

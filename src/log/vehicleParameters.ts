@@ -1,12 +1,7 @@
 import { Realm } from '../store';
-import {
-  FUEL_TYPE_NAMES,
-  FUEL_TYPES,
-  HW_TYPE,
-  HW_TYPE_NAMES,
-  VEH_TYPE_NAMES,
-} from '../store/constants';
+import { FUEL_TYPE_NAMES, FUEL_TYPES, VEH_TYPE_NAMES } from '../store/constants';
 import { selectedVehicle } from '../store/selected';
+import { HW_TYPE_NAMES, modelOf } from '../store/trackers';
 
 export const NO_VEHICLE = {
   subscription_state: null,
@@ -25,11 +20,11 @@ function stateUntil(end: number): string {
   return end < soon.getTime() ? 'Expiring Soon' : 'Active';
 }
 
-function deviceParameters(did: number, hardwareType: number | null) {
+function deviceParameters(did: number, hwtyp: number | null) {
   const plan = Realm.objects('DevSubscriptions').filtered('did == $0', did).at(0);
   const warranty = Realm.objects('DevWarranties').filtered('did == $0', did).at(0);
   return {
-    hardware: HW_TYPE_NAMES[hardwareType || HW_TYPE.TARVO_WIRED],
+    hardware: HW_TYPE_NAMES[modelOf({ hwtyp })],
     ...(plan && { subscription_state: stateUntil(plan.sed), monthly_amt: plan.monthAmt }),
     ...(warranty && { warranty_state: stateUntil(warranty.sed) }),
   };

@@ -1,6 +1,7 @@
 import type { PaymentRecord } from '../base/bus';
 import { Realm } from '../store';
-import { HW_TYPE, HW_TYPE_NAMES, PAYMENT_TYPES, VEH_TYPE_NAMES } from '../store/constants';
+import { PAYMENT_TYPES, VEH_TYPE_NAMES } from '../store/constants';
+import { HW_TYPE_NAMES, modelOf } from '../store/trackers';
 
 const USUAL_MONTHLY_AMOUNT = 199;
 const SMALLEST_UNITS = 100;
@@ -21,7 +22,7 @@ function ofRenewal(sub: PaymentRecord['sub']) {
   if (!device) return {};
   const vehicle = Realm.objects('Bikes').filtered('did == $0', device.idx).at(0);
   return {
-    hardware: HW_TYPE_NAMES[device.hwtyp || HW_TYPE.TARVO_WIRED],
+    hardware: HW_TYPE_NAMES[modelOf(device)],
     month_amt: sub?.monthAmt,
     ...(vehicle && { veh_type: VEH_TYPE_NAMES[vehicle.typ] }),
   };

@@ -6,3 +6,4 @@ export * from './locationPermission';
 export * from './mayUseFiles';
 export * from './permissions';
 export * from './phoneModel';
+export * from './usePhonePlace';

@@ -7,6 +7,8 @@ import { confirm, explainRefusal, notice, openPermissionSettings } from './permi
 export interface LocationNeed {
   /** False: the answer comes without a question or a notice. */
   showAlerts?: boolean;
+  /** A phone that is still looking for its position will do. */
+  isPatient?: boolean;
   /** Also while the application is closed. */
   background?: boolean;
   /** What the background is needed for, as the user is told. */
@@ -77,7 +79,7 @@ export async function androidAskLocPermission({
 
 /** Whether location can be used, after asking for what is missing. */
 export async function checkLocationServicePerm(need: LocationNeed = {}): Promise<boolean> {
-  const { showAlerts = true, background = false } = need;
+  const { showAlerts = true, isPatient = false, background = false } = need;
   let state = await currentState();
   if (background || state === LM_STATUS.PERM_DENIED) {
     if (!showAlerts) return false;
@@ -86,6 +88,7 @@ export async function checkLocationServicePerm(need: LocationNeed = {}): Promise
       platform.isAndroid ? NativeBL.enableLocation(answer) : NativeBL.askLocationPermission(answer),
     );
   }
+  if (isPatient && state === LM_STATUS.UNAVAILABLE) return true;
   if (showAlerts) showLMAlert(state);
   return state === LM_STATUS.STARTED;
 }

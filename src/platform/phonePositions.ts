@@ -1,6 +1,6 @@
 import { EB } from '../host';
 
-type Watcher =
+export type Watcher =
   'live map' | 'city' | 'address' | 'home' | 'recording' | 'geofence' | 'victim' | 'helper';
 
 /** What goes on while the application is closed. */

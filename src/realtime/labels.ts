@@ -25,9 +25,6 @@ const labels = defineLabels({
     kn: 'ಪ್ರಯಾಣ',
   },
   SINCE_: { en: 'since', hi: 'शुरू:', mr: 'सुरुवात:', ta: 'தொடக்கம்:', kn: 'ಆರಂಭ:' },
-  HOURS_UNIT: { en: 'h', hi: 'घं', mr: 'ता', ta: 'ம', kn: 'ಗಂ' },
-  MINUTES_UNIT: { en: 'm', hi: 'मि', mr: 'मि', ta: 'நி', kn: 'ನಿ' },
-  SECONDS_UNIT: { en: 's', hi: 'से', mr: 'से', ta: 'வி', kn: 'ಸೆ' },
   STREET_UNKNOWN: {
     en: 'Street not known yet',
     hi: 'सड़क अभी पता नहीं',

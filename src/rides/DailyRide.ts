@@ -1,8 +1,9 @@
 import { EVENT_TYPES, type EventTable, type VehicleSpan } from '../base/bus';
+import { burnt } from '../base/fuel';
 import { Manager } from '../base/Manager';
 import { EE } from '../base/services';
-import { getSDTfromTS } from '../base/time/dates';
-import { NativeBL } from '../host';
+import { type DayStart, dayKeptAs, getSDTfromTS } from '../base/time/dates';
+import { NativeBL, today } from '../host';
 import { Realm, RealmWrapper } from '../store';
 import { PRODUCTS, SECTION_DIFF_MINS } from '../store/constants';
 import { currentUser } from '../store/selected';
@@ -81,7 +82,7 @@ export class DailyRide extends Manager<DailyRide>() {
     this.walk = walk;
     ridePictures.hold(OLD_DAYS);
     for (const { vid, sdt } of days.sorted('sdt', true).toJSON()) {
-      await this.generateDay(vid, sdt);
+      await this.generateDay(vid, dayKeptAs(sdt));
       if (this.walk !== walk) return;
     }
     this.walk = undefined;
@@ -95,16 +96,15 @@ export class DailyRide extends Manager<DailyRide>() {
   async updateToday(vid: number): Promise<void> {
     if (this.generatingRides) return;
     ridePictures.hold(TODAY);
-    const today = getSDTfromTS(Date.now() / 1000);
-    for (const day of daysFrom(getSDTfromTS(today - 1), today)) await this.generateDay(vid, day);
+    const last = today.get();
+    for (const day of daysFrom(getSDTfromTS(last - 1), last)) await this.generateDay(vid, day);
     ridePictures.release(TODAY);
   }
 
   /** What the fuel for some metres has cost on a day, in rupees; 0 when nobody knows. */
   getFuelCost(distance: number, day: number, vid = currentUser()?.selVeh ?? 0): number {
     if (!day || !vid) return 0;
-    const { mlg, frate } = fuelAt(vid, day);
-    return mlg && frate ? Math.round((distance / 1000 / mlg) * frate) : 0;
+    return Math.round(burnt(distance, fuelAt(vid, day)).rupees);
   }
 
   private onEventPoolDone(pool: VehicleSpan): void {
@@ -158,7 +158,7 @@ export class DailyRide extends Manager<DailyRide>() {
     }
   }
 
-  private generateDay(vid: number, day: number): Promise<void> {
+  private generateDay(vid: number, day: DayStart): Promise<void> {
     const { windows, isHeatMap, color } = trackLook(vid);
     return new Promise((resolve) => {
       const done = (error?: unknown) => {

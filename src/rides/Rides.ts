@@ -12,8 +12,8 @@ import { RidePass } from './own/RidePass';
 import { DAY } from './own/rows';
 import { upload } from './own/upload';
 import { followShareLink } from './sharing/links';
-import { storeReceived } from './sharing/received';
-import { endSharedPosition, resumeSharedPosition, sharePosition } from './sharing/sharePosition';
+import { storeShares } from './sharing/lists';
+import * as phoneShare from './sharing/phoneShare';
 import { tellServer } from './sharing/tell';
 
 type Snapshot = EventPayloads['SECTION_SNAPSHOT'][0];
@@ -35,7 +35,10 @@ export class Rides extends Manager<Rides>() {
     STAT_DONE: (ride) => this.pass.onFigures(ride),
     RIDE_NOT_FOUND: () => this.pass.onNotFound(),
     RIDE_PROCESSED: this.onRideProcessed,
-    WS_ONLINE_STATE: () => this.pass.onConnection(),
+    WS_ONLINE_STATE: () => {
+      this.pass.onConnection();
+      phoneShare.onConnection();
+    },
     SECTION_SNAPSHOT: this.onSnapshot,
     START_DONE: onStart,
     STOP_DONE: this.onNativeRideStop,
@@ -43,6 +46,7 @@ export class Rides extends Manager<Rides>() {
     RIDE_SHARE_ON: this.onRideShareRes,
     RIDE_SHARE_OFF: this.onRideStopShareRes,
     RIDE_SHARE_ERROR: this.onRideShareError,
+    UPDATE_LIVE_SHARES: phoneShare.onList,
     SHARED_URL: this.navigateToRideShare,
   };
 
@@ -61,7 +65,7 @@ export class Rides extends Manager<Rides>() {
   override init(): void {
     super.init();
     this.isStopped = false;
-    resumeSharedPosition();
+    phoneShare.resume();
   }
 
   /** Brings the rides in step with the servers, unless the phone is busy with the trackers' days. */
@@ -97,7 +101,8 @@ export class Rides extends Manager<Rides>() {
   ): void => askToDelete(set, type, () => this.genThumbForNativeRide(), done);
 
   startRideShare(share: RideShareRequest, isSilent?: boolean): void {
-    tellServer('rideShareON', share, isSilent);
+    const isSent = tellServer('rideShareON', share, isSilent);
+    if (isSent && share.rid === 0) phoneShare.onWish(share.vid);
   }
 
   stopRideShare(
@@ -107,7 +112,7 @@ export class Rides extends Manager<Rides>() {
     tellServer('rideShareOFF', share, isSilent);
   }
 
-  readonly onSharedWithMeRides = storeReceived;
+  readonly onSharedWithMeRides = storeShares('SharedWithMe');
 
   /** Opens what the link of a share leads to. */
   navigateToRideShare(url: string): void {
@@ -137,12 +142,13 @@ export class Rides extends Manager<Rides>() {
     const ride = Realm.objectForPrimaryKey('Rides', idx);
     if (!ride) return;
     syncRows('Rides', [stats as object], { context: 'processed ride' });
-    if (ride.rdy || !ride.fetchCount) return;
-    // It was asked for while another phone still recorded it.
+    if (ride.rdy) return;
+    // It may have been asked for while another phone still recorded it, or had not sent its way.
     Realm.write(() => {
       ride.fetchCount = 0;
     });
-    this.genThumbForNativeRide();
+    this.pass.renew(ride.idx);
+    this.fetchNewRides();
   }
 
   private onSnapshot(snapshot: Snapshot): void {
@@ -155,7 +161,7 @@ export class Rides extends Manager<Rides>() {
     const { vid, tkn } = share;
     const row = ownShare(share);
     syncRows('RideShare', [row], { context: 'ride share' });
-    if (row.live) sharePosition(vid);
+    if (row.live) phoneShare.onStart(share);
     EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED, { vid, rid: row.rid, share: true, tkn });
   }
 
@@ -164,7 +170,7 @@ export class Rides extends Manager<Rides>() {
     if (!tkns.length) return;
     const rows = tkns.flatMap((tkn) => Realm.objectForPrimaryKey('RideShare', tkn) ?? []);
     const rid = rows.flatMap((row) => row.rid.filter((id): id is number => !!id));
-    if (rows.some(({ live }) => live)) endSharedPosition();
+    phoneShare.onEnd(tkns);
     Realm.write(() => {
       Realm.delete(rows);
       for (const idx of rid) {
@@ -177,6 +183,7 @@ export class Rides extends Manager<Rides>() {
 
   private onRideShareError({ err = '' }: EventPayloads['RIDE_SHARE_ERROR'][0]): void {
     getLoaderInstance().closeLoader();
+    phoneShare.onRefusal();
     alertDialog({ title: getLabel('NOTE_LABEL'), body: { text: err }, dismissable: false });
   }
 }

@@ -11,8 +11,10 @@ import { Common } from '../users';
 import { DailyRide } from './DailyRide';
 import { ridePictures } from './days/ridePictures';
 import { rideNeeds } from './needs';
+import { onShareStopped } from './sharing/ended';
+import { storeShares } from './sharing/lists';
 import { lookUpShare } from './sharing/lookUp';
-import { getSharingDbObj, removeShare, storeShare, storeSharing } from './sharing/rows';
+import { getSharingDbObj, removeShare, storeShare } from './sharing/rows';
 import { tellServer } from './sharing/tell';
 import { Migrations } from './sync/Migrations';
 import { progressAfter, type TimelineProgress } from './sync/progress';
@@ -76,6 +78,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
     REALM_MIGRATION_PROGRESS: (progress) => this.migrations.rides.tell(progress),
     TIMELINE_SHARING_STARTED_WS: this.onStarted,
     TIMELINE_SHARING_STOPPED_WS: this.onStopped,
+    SHARE_STOPPED: onShareStopped,
   };
 
   /** By vehicle, while the phone brings its past. */
@@ -187,7 +190,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
   }
 
   readonly getSharingDbObj = getSharingDbObj;
-  readonly onSharingData = storeSharing;
+  readonly onSharingData = storeShares('TlLocationShare');
 
   /** Looks up a live share that somebody has sent as a link, and keeps it. */
   async addSharing(

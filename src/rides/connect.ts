@@ -3,38 +3,62 @@ import { type DayNote, phoneData } from '../host';
 import type { RecordedRide } from '../host/rideStore/types';
 import { connectionChores, staticReceivers } from '../net';
 import { Realm, RealmWrapper } from '../store';
-import { leavingChores } from '../users';
+import { leavingChores, leavingMatters, stayingChores } from '../users';
 import { trackLook } from './days/look';
 import { ridePictures } from './days/ridePictures';
 import { fuelAt } from './needs';
+import { recordedRides, waitingRides } from './own/leaving';
 import { Rides } from './Rides';
-import { storeReceived } from './sharing/received';
-import { storeSharing } from './sharing/rows';
+import { storeShares } from './sharing/lists';
+import * as phoneShare from './sharing/phoneShare';
 import { Capture } from './video/Capture';
 
-staticReceivers.plug({ sharing: storeSharing, sharedWithMe: storeReceived });
+staticReceivers.plug({
+  sharing: storeShares('TlLocationShare'),
+  sharedWithMe: storeShares('SharedWithMe'),
+});
 connectionChores.plug({ upgradeRide: () => void Rides.instance.upgradeRide() });
+
+const HALF_DAY = 43_200;
 
 /** The phone counts the rides of a day; the count is kept for whoever shows it. */
 function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
   // The phone may end what it has begun for a user who has left.
   if (!Realm.objectForPrimaryKey('Bikes', vid)) return;
-  const days = RealmWrapper.file.objects('ServerDailyRide');
-  const day = days.filtered('vid == $0 AND sdt == $1', vid, sdt).at(0);
-  if (day?.rideCount === rideCount && !(day.refresh && refresh === false)) return;
-  RealmWrapper.file.write(() => {
+  const { file } = RealmWrapper;
+  const noted = file
+    .objects('ServerDailyRide')
+    .filtered('vid == $0 AND sdt >= $1 AND sdt < $2', vid, sdt - HALF_DAY, sdt + HALF_DAY);
+  const day = noted.filtered('sdt == $0', sdt).at(0);
+  // In another time zone the same day began at another second.
+  const others = noted.filtered('sdt != $0', sdt);
+  const isKnown = day?.rideCount === rideCount && !(day.refresh && refresh === false);
+  if (isKnown && !others.length) return;
+  file.write(() => {
+    file.delete(others);
     if (day) Object.assign(day, { rideCount, ...(refresh === false && { refresh }) });
-    else RealmWrapper.file.create('ServerDailyRide', { vid, sdt, rideCount });
+    else file.create('ServerDailyRide', { vid, sdt, rideCount });
   });
 }
 
-function noteRide({ typ: _type, mang: _lean, ...ride }: RecordedRide): boolean {
-  // A deleted ride leaves its row behind.
-  if (Realm.objectForPrimaryKey('LocalRides', ride.idx)) return false;
+function noteRide({ typ: _type, mang: _lean, ...ride }: RecordedRide): void {
+  if (Realm.objectForPrimaryKey('LocalRides', ride.idx)) return;
   Realm.write(() => Realm.create('LocalRides', { ...ride, app: true }));
-  return true;
 }
-phoneData.plug({ noteDay, noteRide, fuelAt, dayLook: trackLook });
+
+const startOfRide = (idx: number) => Realm.objectForPrimaryKey('Rides', idx)?.sdt;
+
+/** A deleted ride leaves its row behind. */
+const isDeletedRide = (idx: number) => Realm.objectForPrimaryKey('LocalRides', idx)?.isa === false;
+
+phoneData.plug({
+  noteDay,
+  noteRide,
+  startOfRide,
+  isDeletedRide,
+  fuelAt,
+  dayLook: trackLook,
+});
 
 function forgetDays(): void {
   const { file } = RealmWrapper;
@@ -43,6 +67,8 @@ function forgetDays(): void {
     .purge()
     .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
 }
+leavingMatters.plug({ recordedRides, waitingRides, phoneShare: { settle: phoneShare.settle } });
+stayingChores.plug({ phoneShare: phoneShare.restart });
 leavingChores.plug({
   forgetDays,
   ridePictures: ridePictures.forget,

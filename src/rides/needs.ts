@@ -1,12 +1,7 @@
 import type { ComponentType } from 'react';
+import type { FuelFigures } from '../base/fuel';
 import { Outlet } from '../base/Outlet';
 import type { Values } from '../store';
-
-/** Km per litre and rupees per litre, as far as they are known. */
-export interface FuelFigures {
-  mlg?: number;
-  frate?: number;
-}
 
 /** What rides want of rooms that ask for rides themselves, or stand above. */
 export const rideNeeds = new Outlet<{

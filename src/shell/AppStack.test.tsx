@@ -4,9 +4,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
 import { PRODUCTS } from '../store/constants';
+import { logged, startWithoutServers } from '../testing';
 import { container, declareNavigators, definePages, openPage, Stack } from '../ui/navigation';
 import { AppStack, navigators } from '.';
-import { logged, startShell } from './testing';
 
 interface State {
   index?: number;
@@ -22,7 +22,7 @@ function pagesOf(state: State | undefined): string[][] {
 const opened = () => pagesOf(container.getRootState() as State);
 
 function start(product: number = PRODUCTS.TarvoHW): void {
-  startShell({ prod: product });
+  startWithoutServers({ prod: product });
   declareNavigators({ app: navigators });
   definePages({ Home: () => null, Dashboard: () => null });
   render(

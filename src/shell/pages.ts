@@ -4,8 +4,6 @@ import { DemoRidesStack } from './rideStacks/DemoRidesStack';
 import { MainPage } from './tabs/MainPage';
 
 const FADE = { animation: 'fade' } as const;
-/** The page sets its title itself. */
-const TITLE_OF_PAGE = { headerShown: true, title: '' } as const;
 
 /**
  * Every page that opens over the tabs. The servers send people to pages by these names, so none may
@@ -45,6 +43,7 @@ export const APP_PAGES = {
   EmergencyAlertSetting: { label: 'EMR_FEA' },
   EmergencyAlertOrigin: {},
   EmergencyAlertResponder: {},
+  DashboardOnTop: {},
   Backup: { label: 'BACKUP_LABEL' },
   CustomAlerts: { label: 'CUSTOM_ALERTS', ...FADE },
   SpeedAlerts: { label: 'SPEED_ALERT_HEADING' },
@@ -93,9 +92,9 @@ export const APP_PAGES = {
   Products: { label: 'PRODUCTS', ...FADE },
   SimActivation: { label: 'SIM_ACT' },
   Documents: {},
-  DocumentForm: TITLE_OF_PAGE,
+  DocumentForm: { text: '' },
   DocumentGallery: { text: 'View Documents' },
   BillGallery: { text: 'View Bills' },
-  ViewDocument: TITLE_OF_PAGE,
+  ViewDocument: { text: '' },
   BatteryModes: { label: 'BATTERY_MODES' },
 } satisfies StackTable;

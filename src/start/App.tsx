@@ -13,9 +13,9 @@ import { FirstPage } from './FirstPage';
 import '../texts/common';
 import '../users/signin/landing/labels';
 import './labels';
+import { wantsGallery } from './askedFor';
 import { Notice } from './Notice';
 import { explainFault, isSignedIn, startStore } from './startStore';
-import { wantsGallery } from './wantsGallery';
 
 type Stage = 'opening' | 'new' | 'open' | StoreFault;
 

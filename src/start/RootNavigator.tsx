@@ -5,7 +5,7 @@ import { CL } from '../base/services';
 import '../device';
 import '../install';
 import '../rides/pages';
-import '../safety';
+import { Emergency } from '../safety';
 import '../stats/pages';
 import { AppStack, navigators } from '../shell';
 import { Realm } from '../store';
@@ -14,6 +14,7 @@ import { onBackKey } from '../ui/overlay';
 import { useTheme } from '../ui/theme';
 import { AUTH, Auth, INTERMEDIATE, Intermediate, Users } from '../users';
 import { followLink } from './followLink';
+import { openAskedPage } from './openAskedPage';
 import { greetHost, type Root, RootStage } from './RootStage';
 import { ScreenLog } from './screenLog';
 
@@ -87,7 +88,9 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
     },
     LOGOUT_DONE: () => stage.onSignedOut(),
     NAV_GOTO: openPage,
-    NAVIGATE_TO_VEH_LOC: (place) => openPage('Dashboard', place),
+    // Whoever needs help does not lose the call by a look at the map.
+    NAVIGATE_TO_VEH_LOC: (place) =>
+      openPage(Emergency.instance?.isOpen ? 'DashboardOnTop' : 'Dashboard', place),
     NAVIGATE_DRAWER: ({ vid, cb }) => {
       if (!Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0))) return;
       openPage('DemoRidesStack', { isAO: true });
@@ -95,6 +98,10 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
     },
     CUSTOM_NOTIF: followLink,
   });
+
+  useEffect(() => {
+    if (stage.root === 'app') openAskedPage();
+  }, [stage.root]);
 
   const logScreen = () => screenLog.onScreen(container.getCurrentRoute());
   return (

@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { untilLoaded } from '../base/untilLoaded';
+import { wantsGallery } from './askedFor';
 import { RootNavigator } from './RootNavigator';
-import { wantsGallery } from './wantsGallery';
 
 // The builder knows this variable by its name alone, and leaves out what a release never asks for.
 const Gallery =

@@ -8,7 +8,7 @@ import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../store/constants';
 import { openPage } from '../ui/navigation';
 
 /** The parameters come as a record or as its text; anything else stands for none. */
-function paramsOf(props: unknown): RouteParams | undefined {
+export function paramsOf(props: unknown): RouteParams | undefined {
   if (typeof props !== 'string') return isRecord(props) ? props : undefined;
   try {
     return paramsOf(JSON.parse(props));

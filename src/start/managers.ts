@@ -3,7 +3,7 @@ import { Debug } from '../log';
 import { WSManager } from '../net/connectivity';
 import { DynamicData, OfflineData, StaticData } from '../net/dispatch';
 import { DailyRide, Rides, TimelineHelper } from '../rides';
-import { EmergencyButton } from '../safety';
+import { Emergency } from '../safety';
 import { Backup } from '../shell';
 import { Fuel, Stats } from '../stats';
 import { RealmWrapper } from '../store';
@@ -39,7 +39,7 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   StaticData,
   DynamicData,
   EmergencyContacts,
-  EmergencyButton,
+  Emergency,
   Ratings: undefined,
   Backup,
   DealerCustomer: undefined,

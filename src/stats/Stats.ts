@@ -2,6 +2,7 @@ import { EVENT_TYPES, type EventPayloads, type EventTable, type VehicleSpan } fr
 import { Manager } from '../base/Manager';
 import { CL, EE } from '../base/services';
 import { getFirstTsOfYear } from '../base/time/boundaries';
+import { today } from '../host';
 import { phoneVehicle } from '../rides';
 import { Realm } from '../store';
 import type { StatType } from '../store/constants';
@@ -56,19 +57,20 @@ export class Stats extends Manager<Stats>() {
   private days = new DaySync();
   private latest = new RecentDays(this.days.isWanted);
   private search?: object;
-  private midnight?: ReturnType<typeof setTimeout>;
+  private stopDays = () => {};
 
   override init(): void {
     super.init();
     this.days = new DaySync();
     this.latest = new RecentDays(this.days.isWanted);
     this.initRangeSelection();
-    this.followDays();
+    // After midnight, today is another day.
+    this.stopDays = today.subscribe(() => this.announceRange());
   }
 
   override deinit(): void {
     super.deinit();
-    clearTimeout(this.midnight);
+    this.stopDays();
     this.days.end();
     this.search = undefined;
   }
@@ -91,15 +93,6 @@ export class Stats extends Manager<Stats>() {
   private announceRange(): void {
     const { curr, selection } = this.getSelectedRange();
     EE.emitEvent(EVENT_TYPES.UPDATED_STATS_RANGE, curr, selection);
-  }
-
-  /** After midnight, today is another day. */
-  private followDays(): void {
-    const follow = () => {
-      this.announceRange();
-      this.followDays();
-    };
-    this.midnight = setTimeout(follow, dayAfter(Date.now()) - Date.now());
   }
 
   /**

@@ -1,5 +1,7 @@
 import type { ServerRecord, SyncRecord } from '../base/bus';
+import type { SeenLock } from '../device/relay/rules';
 import type { MarkerColor } from '../markers/types';
+import type { PhoneShare } from '../rides/sharing/phoneShare';
 import type { Greeting } from '../texts/greeting';
 import type { ReachUsContact } from '../users/account/help/api';
 import type { ProductCatalogue } from '../users/account/offers/api';
@@ -132,6 +134,8 @@ const ofUser = {
   // Vehicles, by id
   /** The step at which to resume the installation; 0 when there is none. */
   CURRENT_INST_STEP: each<number>('CURRENT_INST_STEP_$'),
+  /** The step at which it has begun, as long as the server is not known to have heard of it; else 0. */
+  UNTOLD_INST_STEP: each<number>('UNTOLD_INST_STEP_$'),
   IN_APP_SUPPORTED: each<unknown>('IN_APP_SUPPORTED_$'),
   SHOWN_GUIDE_SCRN: each<boolean>('SHOWN_GUIDE_SCRN_$'),
   IAI_GUIDELINES_VID_WATCHED: each<boolean>('IAI_GUIDELINES_VID_WATCHED_$'),
@@ -157,8 +161,7 @@ const ofUser = {
 
   // Trackers
   /** By tracker, the state of its engine lock and the count of its changes, as seen by Bluetooth. */
-  BT_RELAY_COUNT:
-    one<{ did: number; RLYS: string | number; RLYC: string | number }[]>('BT_RelayCount'),
+  BT_RELAY_COUNT: one<SeenLock[]>('BT_RelayCount'),
   /** By vehicle, the number of the SIM card in its tracker, which listening calls. */
   DEVICE_MOB: each<string>('DEVICE_MOB_$'),
   BATTERY_MODE: each<number>('BATTERY_MODE_$'),
@@ -173,6 +176,8 @@ const ofUser = {
   GOT_OLDEST_RID: one<boolean>('gotOldestRid_runningTime'),
   /** Absent counts as true. */
   SHOW_APP_KILL_INFO: one<boolean>('showAppKillInfo'),
+  /** The live share of this phone, whose position it tells; false once that is over. */
+  PHONE_SHARE: one<PhoneShare | false>('phoneShare'),
 
   // Emergencies
   EMERGENCY_IN_PROGRESS: one<unknown>('emergencyInProgress'),

@@ -1,4 +1,4 @@
-import { Realm } from '.';
+import { Realm, type Row } from '.';
 import { PRODUCTS, REALM_KEY_VALUE_KEYS, vehConventions } from './constants';
 
 /**
@@ -12,6 +12,12 @@ export const currentSettings = () => Realm.objectForPrimaryKey('UserSettings', c
 /** The user's vehicles. Rides by public transport belong to an entry that is none. */
 export const ownVehicles = () =>
   Realm.objects('Bikes').filtered('typ != $0', vehConventions.publicTransport);
+
+/** The vehicles to choose from: those with a tracker first; public transport only with one. */
+export const vehiclesToChoose = (): Row<'Bikes'>[] => [
+  ...Realm.objects('Bikes').filtered('did != null'),
+  ...ownVehicles().filtered('did == null'),
+];
 
 export const selectedVehicle = () => Realm.objectForPrimaryKey('Bikes', currentUser()?.selVeh);
 

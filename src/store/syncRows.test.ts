@@ -28,6 +28,13 @@ it.each([
   ['keeps the row of a bad record', [bad, contact(4)], true, [1, 4]],
   ['keeps all when no record is good', [bad, bad], true, [1, 2, 3]],
   ['keeps all when a record could be any row', [nameless, null, contact(4)], true, [1, 2, 3, 4]],
+  [
+    'keeps all when a key is garbled',
+    [{ ...contact(1), idx: '1x' }, contact(4)],
+    true,
+    [1, 2, 3, 4],
+  ],
+  ['keeps the row whose key came as text', [{ ...bad, idx: '1' }, contact(4)], true, [1, 4]],
   ['keeps all when there is no list', null as never, true, [1, 2, 3]],
 ] as const)('%s', (_, records, prune, expected) => {
   syncRows<'EmergencyContact', unknown>('EmergencyContact', records, { context, prune });

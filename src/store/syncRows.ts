@@ -1,7 +1,7 @@
-import { forLog } from '../base/forLog';
 import { CL } from '../base/services';
+import { fieldsOf } from './engine/fields';
 import type { Plain } from './engine/schema';
-import { fitted } from './fitted';
+import { fitted, fittedValue } from './fitted';
 import { Realm } from './Realm';
 import { type Change, type MainSchema, type Row, schema, type TableName } from './tables';
 
@@ -20,9 +20,6 @@ interface SyncOptions<N extends TableName, R> {
   /** Also deletes the rows that the list lacks: any, or those that meet a condition. */
   prune?: true | readonly [condition: string, ...values: Plain[]];
 }
-
-/** Whether it can tell which row a record stands for. */
-const isKey = (value: unknown) => typeof value === 'number' || typeof value === 'string';
 
 const keyOf = (row: unknown, field: string): unknown =>
   (row as Record<string, unknown> | null | undefined)?.[field];
@@ -52,7 +49,9 @@ export function syncRows<N extends KeyedTable, R>(
   { context, map = (record) => record as Unchecked<N>, prune }: SyncOptions<N, R>,
 ): Row<N>[] {
   const field = schema[table].primaryKey;
+  const column = fieldsOf(schema[table]).find(({ name }) => name === field)!;
   const stored: Row<N>[] = [];
+  /** The keys of records that do not fit; undefined where it is none, and could be any row's. */
   const misfits: unknown[] = [];
   const repairs: unknown[] = [];
 
@@ -63,9 +62,11 @@ export function syncRows<N extends KeyedTable, R>(
         row = map(record);
         stored.push(upsert(table, row, (error) => repairs.push(error)));
       } catch (error) {
-        const key = keyOf(row, field);
+        const key = fittedValue(column, keyOf(row, field));
         misfits.push(key);
-        CL.logException(`${context}: ${table} leaves out ${forLog(`${field}: ${key}`)}`, error);
+        // Other keys than numbers may be secrets.
+        const shown = typeof key === 'number' ? key : typeof key;
+        CL.logException(`${context}: ${table} leaves out ${field}: ${shown}`, error);
       }
     }
     // A server that says one thing wrongly says it in every record.
@@ -74,7 +75,7 @@ export function syncRows<N extends KeyedTable, R>(
     // A list without a single good record, or with one that could be any row, does not tell what is
     // gone. An empty list does.
     const isNothingGood = misfits.length > 0 && !stored.length;
-    if (!prune || isNothingGood || !misfits.every(isKey)) return;
+    if (!prune || isNothingGood || misfits.includes(undefined)) return;
     const listed = new Set([...stored.map((row) => keyOf(row, field)), ...misfits].map(String));
     const rows = prune === true ? Realm.objects(table) : Realm.objects(table).filtered(...prune);
     Realm.delete([...rows].filter((row) => !listed.has(String(keyOf(row, field)))));

@@ -26,6 +26,13 @@ const labels = defineLabels({
     ta: 'ஏற்றப்படுகிறது…',
     kn: 'ಲೋಡ್ ಆಗುತ್ತಿದೆ…',
   },
+  PLEASE_WAIT_MSG: {
+    en: 'One moment, please',
+    hi: 'कृपया एक पल रुकें',
+    mr: 'कृपया क्षणभर थांबा',
+    ta: 'ஒரு நிமிடம் காத்திருக்கவும்',
+    kn: 'ದಯವಿಟ್ಟು ಒಂದು ಕ್ಷಣ ಕಾಯಿರಿ',
+  },
   NOTE_LABEL: {
     en: 'Please note',
     hi: 'ध्यान दें',

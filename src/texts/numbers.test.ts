@@ -2,12 +2,11 @@ import { expect, test } from 'vitest';
 import {
   getCommaSeperatedVal,
   getDigits,
-  getFilteredSpeed,
   getNearest,
-  getRadiusInMAndKM,
   getSixDigitOdo,
   getTimeInMinsAndSecs,
 } from './numbers';
+import { getFilteredSpeed, getRadiusInMAndKM } from './units';
 
 test.each([
   [getCommaSeperatedVal(999), '999'],

@@ -1,7 +1,3 @@
-import { SPEED_THRESHOLD } from '../store/constants';
-
-export const getCurrencySymbol = () => '₹';
-
 /** A number with commas as India sets them: 12,34,567. */
 export function getCommaSeperatedVal(value: number): string {
   const [whole = '', ...decimals] = (
@@ -11,14 +7,6 @@ export function getCommaSeperatedVal(value: number): string {
 }
 
 export const getSixDigitOdo = (value: number): string => String(Math.trunc(value)).padStart(6, '0');
-
-export const getFilteredSpeed = (speed: number): string =>
-  speed < SPEED_THRESHOLD ? speed.toFixed(1) : String(SPEED_THRESHOLD);
-
-export function getRadiusInMAndKM(metres: number | null | undefined): string {
-  if (!metres) return '0.00';
-  return metres > 1000 ? `${(metres / 1000).toFixed(1)}km` : `${Math.round(metres)}m`;
-}
 
 export function getTimeInMinsAndSecs(ms: number): string {
   if (!Number.isFinite(ms)) return '';

@@ -1,7 +1,7 @@
-import { DUMMY_X_VALUES, DUMMY_Y_VALUES, SPEED_THRESHOLD } from '../store/constants';
+import { DUMMY_X_VALUES, DUMMY_Y_VALUES } from '../store/constants';
 import { getLabel } from '../store/labels';
-import { formatAMPM, getHmsObj, secondsToHm } from './dateTime';
-import { getCurrencySymbol } from './numbers';
+import { durationText, formatAMPM, secondsToHm } from './dateTime';
+import { distance, inWords, price, speed } from './units';
 
 const LAKH = 100_000;
 
@@ -14,8 +14,7 @@ function shorten(amount: string): string {
 /** Writes a value; `decimals` overrides the number of decimals that the statistic has by itself. */
 type Writer = (value: number, decimals?: number) => string;
 
-const speed: Writer = (value, decimals = 0) =>
-  `${value < SPEED_THRESHOLD ? value.toFixed(decimals) : SPEED_THRESHOLD} ${getLabel('KMPH')}`;
+const wholeSpeed: Writer = (value, decimals = 0) => inWords(speed(value, decimals));
 
 const percent: Writer = (value, decimals = 0) => `${value.toFixed(decimals)}%`;
 
@@ -24,10 +23,9 @@ const plain: Writer = (value, decimals = 0) => value.toFixed(decimals);
 const amount =
   (ownDecimals: number): Writer =>
   (value, decimals = ownDecimals) =>
-    getCurrencySymbol() + value.toFixed(decimals);
+    price(value.toFixed(decimals));
 
-const shortAmount: Writer = (value, decimals = 0) =>
-  getCurrencySymbol() + shorten(value.toFixed(decimals));
+const shortAmount: Writer = (value, decimals = 0) => price(shorten(value.toFixed(decimals)));
 
 const kilograms =
   (ownDecimals: number): Writer =>
@@ -42,25 +40,21 @@ function litres(value: number, decimals = 2): string {
 const shortLitres: Writer = (value, decimals = 2) =>
   `${shorten(value.toFixed(decimals))} ${getLabel('L')}`;
 
-const kilometres: Writer = (value, decimals = 2) =>
-  `${(value / 1000).toFixed(decimals)} ${getLabel('KILOMETERS_TEXT')}`;
+const kilometres: Writer = (value, decimals = 2) => inWords(distance(value, decimals));
 
-const shortKilometres: Writer = (value, decimals = 0) =>
-  `${shorten((value / 1000).toFixed(decimals))} ${getLabel('KILOMETERS_TEXT')}`;
+const shortKilometres: Writer = (value, decimals = 0) => {
+  const [figure, unit] = distance(value, decimals);
+  return inWords([shorten(figure), unit]);
+};
 
 const duration: Writer = (value) => secondsToHm(value, true, false, true);
-
-function shortDuration(value: number): string {
-  const { h, m, s } = getHmsObj(value, true, true);
-  return h === '0' ? `${m}m ${s}s` : `${h}h ${m}m`;
-}
 
 /** How each statistic is written, and how where room is short. */
 const WRITERS: Readonly<Record<string, { long: Writer; short?: Writer }>> = {
   distance: { long: kilometres, short: shortKilometres },
-  duration: { long: duration, short: shortDuration },
-  topSpeed: { long: speed },
-  avgSpeed: { long: speed },
+  duration: { long: duration, short: durationText },
+  topSpeed: { long: wholeSpeed },
+  avgSpeed: { long: wholeSpeed },
   fuelConsumption: { long: litres, short: shortLitres },
   fuelConsumptionInLts: { long: litres, short: shortLitres },
   fuelConsumptionInRs: { long: amount(0), short: shortAmount },

@@ -1,15 +1,16 @@
 import { Realm } from '../store';
 import {
-  HARNESS_TYPE,
-  HW_TYPE,
-  HW_TYPE_NAMES,
+  FUEL_TYPE_NAMES,
+  FUEL_TYPES,
+  kindOf,
   publicTransportOptions,
   TARVO_PRODUCT_FS,
   TARVO_PRODUCT_TYPES_LABELS,
   vehConventions,
 } from '../store/constants';
-import { type PictureName, pictureAddress } from '../store/constants/pictures';
+import { pictureAddress } from '../store/constants/pictures';
 import { getLabel } from '../store/labels';
+import { checkTarvoDevice, hasPlug, trackerOf } from '../store/trackers';
 
 interface NamedVehicle {
   typ?: number | null;
@@ -51,6 +52,10 @@ export function getBikeNameObj(
   }
 }
 
+/** What a vehicle runs on. A cycle and a mere object run on nothing. */
+export const fuelName = ({ typ, ftyp }: { typ: number; ftyp: number | null }) =>
+  kindOf(typ).fuels && FUEL_TYPE_NAMES[ftyp ?? FUEL_TYPES.PETROL];
+
 /** The product id of the SIM tracker's 4G variant. */
 const PID_4G = -3;
 
@@ -59,24 +64,15 @@ export function trackerName({ idx, did }: { idx: number; did?: number | null }):
   const vehicle = did ? Realm.objectForPrimaryKey('Bikes', idx) : undefined;
   if (!vehicle) return '';
   const { wiredConf, pid } = Realm.objects('Device').filtered('vid == $0', idx).at(0) ?? {};
-  const hardware = vehicle.hwtyp || HW_TYPE.TARVO_WIRED;
-  const isMax = hardware === HW_TYPE.TARVO_WIRED && vehicle.fs === TARVO_PRODUCT_FS.BRASK_MAX;
-  const product = isMax ? TARVO_PRODUCT_TYPES_LABELS[vehicle.fs!] : HW_TYPE_NAMES[hardware];
-  const model = wiredConf === HARNESS_TYPE.OBD ? 'OBD' : (product ?? '');
+  const isMax = checkTarvoDevice(idx) && vehicle.fs === TARVO_PRODUCT_FS.BRASK_MAX;
+  const product = (isMax && TARVO_PRODUCT_TYPES_LABELS[vehicle.fs!]) || trackerOf(vehicle).name;
+  const model = hasPlug(wiredConf) ? 'OBD' : product;
   return pid === PID_4G ? `${model} 4G` : model;
 }
 
 export const getPublicTransportIcon = (kind: number | null | undefined): string =>
   publicTransportOptions.find(({ idx }) => idx === kind)?.icon ?? '';
 
-const MAP_PICTURES: Readonly<Record<number, PictureName>> = {
-  [vehConventions.bike]: 'mapBike',
-  [vehConventions.car]: 'mapCar',
-  [vehConventions.rick]: 'mapRick',
-  [vehConventions.truck]: 'mapTruck',
-  [vehConventions.cycle]: 'mapCycle',
-};
-
 /** The address of the picture that stands for a vehicle of this type on a map. */
 export const getVehicleImg = (type: number | null | undefined): string =>
-  pictureAddress(MAP_PICTURES[type ?? 0] ?? 'staticMarker');
+  pictureAddress(kindOf(type).onMap ?? 'staticMarker');

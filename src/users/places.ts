@@ -17,13 +17,12 @@ export interface City extends State {
 const place = { idx: number, nm: text };
 
 /** The states of a country, also for somebody who is not signed in. */
-export const fetchStates = (countryId: number, loader = true) =>
+export const fetchStates = (countryId: number) =>
   request<State[]>({
     role: 'qemHost',
     path: '/crm/geolocation/geolocation/getstatesbycountryid',
     query: { idx: countryId },
     road: 'plain',
-    loader,
     shape: list(record(place)),
   });
 
@@ -41,6 +40,5 @@ export const fetchAllCities = () =>
     role: 'qemHost',
     path: '/crm/geolocation/geolocation/getallcities',
     road: 'plain',
-    loader: true,
     shape: list(record({ ...place, sid: number }, { img: maybe(text), score: maybe(number) })),
   });

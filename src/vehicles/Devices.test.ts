@@ -4,11 +4,11 @@ import { EE } from '../base/services';
 import { NativeBL } from '../host';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { MC, record, sendJson, startWithoutServers } from '../testing';
 import { Devices, Vehicles, vehicleNeeds } from '.';
 import { storeContacts } from './contacts/received';
-import { MC, record, sendJson, startVehicles } from './testing';
 
-beforeEach(startVehicles);
+beforeEach(startWithoutServers);
 
 const DAY = 86_400_000;
 const device = (idx: number, more = {}) => ({ idx, vid: idx / 10, imei: idx, rlc: 4, ...more });

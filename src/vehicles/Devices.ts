@@ -8,7 +8,11 @@ import { selectedVehicle } from '../store/selected';
 import { fetchProduct, fetchTutorials, uploadPicture } from './installation/api';
 import { mapDevice } from './installation/mapDevice';
 import { type GuidedVehicle, Resources } from './installation/Resources';
-import { updateInstallationStage, updateInstStage } from './installation/stages';
+import {
+  tellBeginning,
+  updateInstallationStage,
+  updateInstStage,
+} from './installation/stages';
 import { continueInstallation, startInstallation, type Way } from './installation/start';
 import {
   checkNotice,
@@ -37,6 +41,7 @@ export class Devices extends Manager<Devices>() {
     REFRESH_BIKES: () => this.resources.renew(),
     REQUEST_RS: (device) => this.remoteHelp.request(device),
     DENY_RS: () => this.remoteHelp.deny(),
+    WS_ONLINE_STATE: (isOnline) => isOnline && this.tellOfInstallations(),
   };
 
   /** Live rows. */
@@ -109,6 +114,9 @@ export class Devices extends Manager<Devices>() {
   }
   continueInstallation(vehicle: Values<'Bikes'>, way: Way): Promise<void> {
     return continueInstallation(vehicle, way, this.resources);
+  }
+  private tellOfInstallations(): void {
+    for (const { idx } of Realm.objects('Bikes').filtered('did != null')) tellBeginning(idx);
   }
   readonly uploadImage = uploadPicture;
   readonly getProductDets = fetchProduct;

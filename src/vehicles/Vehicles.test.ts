@@ -5,11 +5,11 @@ import { type Address, NativeBL } from '../host';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { markTriggered } from '../store/triggers';
+import { record, sendJson, startWithoutServers } from '../testing';
 import { Vehicles, vehicleNeeds } from '.';
 import { photoOf } from './look/photo';
-import { record, sendJson, startVehicles } from './testing';
 
-beforeEach(startVehicles);
+beforeEach(startWithoutServers);
 
 const vehicle = (idx: number, more = {}) => ({ idx, uid: 1, typ: 1, prod: 1, ...more });
 const bike = (idx: number) => Realm.objectForPrimaryKey('Bikes', idx);

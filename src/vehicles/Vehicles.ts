@@ -116,7 +116,7 @@ export class Vehicles extends Manager<Vehicles>() {
   }
 
   async enableRelayFeature(vid: number): Promise<boolean> {
-    const isOn = await didWork(api.switchRelayOn(vid));
+    const isOn = didWork(await api.switchRelayOn(vid));
     if (isOn) showToast(getLabel('RELAY_ENABLED'));
     return isOn;
   }

@@ -4,12 +4,12 @@ import type { VehicleMarkerChange } from '../base/bus';
 import { ColorsList } from '../markers';
 import { Realm, type Values } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { MC, record, startWithoutServers } from '../testing';
 import { MarkerSelector, VehiclePicture, Vehicles } from '.';
 import { keepLook } from './look/look';
 import { SelectVehicle } from './picker/SelectVehicle';
-import { MC, record, startVehicles } from './testing';
 
-beforeEach(startVehicles);
+beforeEach(startWithoutServers);
 afterEach(cleanup);
 
 const press = (name: string | RegExp) => fireEvent.click(screen.getByText(name));

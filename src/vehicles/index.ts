@@ -8,6 +8,7 @@ export { NamePicker } from './edit/NamePicker';
 export type { Model, Named } from './edit/rules';
 export { useModels } from './edit/useModels';
 export { GarageVehicle } from './garage/GarageVehicle';
+export { type Connected, connectTracker } from './installation/mapDevice';
 export { GradientRectangle } from './look/GradientRectangle';
 export { getMarkerAsset, getSelectedVehIcStyle, stateNow } from './look/look';
 export { MarkerSelector } from './look/MarkerSelector';

@@ -1,17 +1,14 @@
 import { EVENT_TYPES, type VehicleSelectionSource } from '../base/bus';
 import { EE } from '../base/services';
 import { Realm, type Row } from '../store';
-import { REALM_KEY_VALUE_KEYS, vehConventions } from '../store/constants';
-import { selectedVehicle } from '../store/selected';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { selectedVehicle, vehiclesToChoose } from '../store/selected';
 import { needsEmergencyContacts } from '../users';
 
 /** The vehicles that can be chosen in place of the selected one, those with a tracker first. */
 export function otherVehicles(): Row<'Bikes'>[] {
-  const others = Realm.objects('Bikes').filtered('idx != $0', selectedVehicle()?.idx ?? null);
-  return [
-    ...others.filtered('did != null'),
-    ...others.filtered('did == null && typ != $0', vehConventions.publicTransport),
-  ];
+  const selected = selectedVehicle()?.idx;
+  return vehiclesToChoose().filter(({ idx }) => idx !== selected);
 }
 
 /**

@@ -6,11 +6,11 @@ import { OfflineData, request, StaticData } from '../net';
 import { connectToService, reconnect } from '../net/testing';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { record } from '../testing';
 import { Common, Users } from '../users';
 import { Devices, EmergencyContacts, Vehicles } from '.';
 import { keepLook } from './look/look';
 import { photoOf } from './look/photo';
-import { record } from './testing';
 
 const MOTORCYCLE = 2001;
 const CAR = 2002;

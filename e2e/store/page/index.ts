@@ -7,6 +7,7 @@ const schema = {
 };
 
 let database: Database<typeof schema>;
+let other: Database<typeof schema>;
 let stored = 0;
 const faults = new Set<string>();
 
@@ -57,8 +58,9 @@ const commands = {
       }),
       openDatabase({ file: 'other.db', schema, version: 1 }),
     ]).then(
-      ([steps]) => {
+      ([steps, echoes]) => {
         database = steps;
+        other = echoes;
         return 'open';
       },
       (error: StoreError) => error.fault,
@@ -67,11 +69,14 @@ const commands = {
   write,
   countSteps,
   keepWriting,
+  writeElsewhere: () => other.write(() => void other.create('Echoes', { of: 1 })),
+  countElsewhere: () => other.objects('Echoes').length,
   writeAndReload: () => {
     for (let i = 0; i < 5; i++) write();
     window.location.reload();
   },
   countStored: () => stored,
+  saveAll: () => database.saved(),
   listFaults: () => [...faults],
 };
 export type Commands = typeof commands;

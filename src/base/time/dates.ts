@@ -22,5 +22,17 @@ export function dateDiff(from: number | Date, to: number | Date, up = false): nu
   return up ? Math.ceil(days) : days;
 }
 
-/** The day key of a ride: local midnight, in seconds like the time it is made from. */
-export const getSDTfromTS = (seconds: number): number => getDayStartTS(seconds * 1000) / 1000;
+declare const isDay: unique symbol;
+
+/** A day where the phone is, named by its first second. Only the functions below make one. */
+export type DayStart = number & { readonly [isDay]: true };
+
+/** The day of a time in epoch seconds. */
+export const getSDTfromTS = (seconds: number): DayStart =>
+  (getDayStartTS(seconds * 1000) / 1000) as DayStart;
+
+/**
+ * The day that was kept under a second. In another time zone days have begun at other seconds: it counts
+ * as the one that holds its noon.
+ */
+export const dayKeptAs = (start: number): DayStart => getSDTfromTS(start + ONE_DAY_MS / 2000);

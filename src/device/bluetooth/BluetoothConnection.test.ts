@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { record, startVehicles } from '../../vehicles/testing';
+import { record, startWithoutServers } from '../../testing';
 import { BluetoothConnection } from './BluetoothConnection';
 import { BluetoothTransport } from './BluetoothTransport';
 import { BT_CHARACTERISTICS } from './channels';
@@ -13,7 +13,7 @@ const native = { Connect: vi.fn(), Disconnect: vi.fn(), SendOverBT: vi.fn() };
 let link: BluetoothConnection;
 beforeEach(() => {
   vi.clearAllMocks();
-  startVehicles();
+  startWithoutServers();
   linkNeeds.plug({ sendResponse, wantsLog: () => false });
   const connectionObj = { address, isBle: true, deviceId: 7 };
   link = new BluetoothConnection({ connectionObj, btNative: native as never });

@@ -98,6 +98,12 @@ export class BluetoothConnection {
     if (uuid) this.btNative.unsubscribeExtraCharacteristics?.(this.address, uuid, this.isBle);
   }
 
+  /** Commands can be sent from now on. */
+  confirm(): void {
+    this.isConnected = true;
+    linkNeeds.get('onUsable')?.(this.deviceId);
+  }
+
   /** The link is closed when the phone says so. */
   close(): void {
     this.ends++;
@@ -167,7 +173,7 @@ export class BluetoothConnection {
       return;
     }
     if (this.connectCbId === CONNECTION_OPEN) {
-      this.isConnected = true;
+      this.confirm();
       this.listeners.trigger(CONNECTION_OPEN);
     }
     this.tell('open', null);

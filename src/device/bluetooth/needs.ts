@@ -11,6 +11,8 @@ export interface LinkEnd {
 interface LinkNeeds {
   /** Lets our staff follow what happens on a link. */
   sendResponse(end: LinkEnd, state: string, data?: unknown): void;
+  /** Commands can be sent to a tracker from now on. */
+  onUsable(did: number): void;
   /** Whether our staff wants the log of the phone's Bluetooth, too. */
   wantsLog(): boolean;
 }

@@ -45,7 +45,7 @@ export const PCB4_COMMANDS = {
     saves: true,
   },
   relay: { text: 'conf_get OUT_CNF DOUT_1', field: 'DOUT_1' },
-  setRelay: { text: 'conf_set OUT_CNF DOUT_1=', field: 'DOUT_1', saves: true },
+  setRelay: { text: 'conf_set OUT_CNF DOUT_1=', field: 'DOUT_1' },
   state: { text: 'conf_get DEV_CFG opr_mode', field: 'opr_mode' },
   setState: { text: 'conf_set DEV_CFG opr_mode=', field: 'opr_mode', saves: true },
   source: { text: 'conf_get IGN_CFG', field: 'mode' },
@@ -71,6 +71,7 @@ const PROFILES = ['BIKE', 'STD', 'EV', 'CAR', 'TRUCK'] as const;
 const PAIRING = 60_000;
 const SCAN_END = 10_000;
 
+const relayIn = ({ DOUT_1: [rlys = '', rlyc = ''] = [] }: NewerRecord) => ({ rlys, rlyc });
 const frame = (command: string) => `\r\n#${command}\r\n`;
 const isNotice = (line: string) => line.includes('cmd_status') || line.includes('max_recv_len');
 
@@ -149,7 +150,7 @@ export class PCB4Protocols extends CommonProtocols implements BoardProtocols, Ne
     const line = await exchange(this.btInstance, { text, key: 'solve ' });
     if (/^#?solve failed$/.test(line)) throw BOARD_ERRORS.refused;
     if (line !== '#solve success') return 'unconfirmed';
-    this.btInstance.isConnected = true;
+    this.btInstance.confirm();
     return 'usable';
   }
 
@@ -202,18 +203,21 @@ export class PCB4Protocols extends CommonProtocols implements BoardProtocols, Ne
     answer(this.askFor(PCB4_COMMANDS.setTilt, '0'), callback);
   }
 
-  private async askRelay(command: Command, value?: number): Promise<Required<RelayState>> {
-    const { DOUT_1 = [] } = await this.ask(command, value);
-    const [rlys = '', rlyc = ''] = DOUT_1;
-    return { rlys, rlyc };
-  }
-
   changeRelay(state: number | boolean, callback: BoardCallback<RelayState>): void {
-    answer(this.askRelay(PCB4_COMMANDS.setRelay, Number(state)), callback);
+    let relay: RelayState | undefined;
+    const change = this.inTurn(async () => {
+      relay = relayIn(await this.askNow(PCB4_COMMANDS.setRelay, Number(state)));
+      await this.askNow(PCB4_COMMANDS.save);
+    });
+    change.then(
+      () => callback(undefined, relay),
+      (error) => (relay ? callback(error, relay) : callback(error)),
+    );
   }
 
   getRelaySettings(callback: BoardCallback<Required<RelayState>>): void {
-    const settings = this.askRelay(PCB4_COMMANDS.relay).then((relay) => {
+    const settings = this.ask(PCB4_COMMANDS.relay).then((record) => {
+      const relay = relayIn(record);
       if (!relay.rlyc) throw BOARD_ERRORS.unfit;
       return relay;
     });

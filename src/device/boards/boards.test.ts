@@ -4,8 +4,8 @@ import { EE } from '../../base/services';
 import { Bluetooth } from '../../host';
 import * as platform from '../../platform';
 import { Realm } from '../../store';
+import { startWithoutServers } from '../../testing';
 import { Devices } from '../../vehicles';
-import { startVehicles } from '../../vehicles/testing';
 import { closeLinks } from '../bluetooth/BluetoothTransport';
 import { RECORDING_TYPES, type RecordingType } from '../calibration';
 import { radio, resetRadio } from '../testing';
@@ -36,7 +36,7 @@ function talk(answers: Readonly<Record<string, readonly string[]>> = {}) {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  startVehicles();
+  startWithoutServers();
   resetRadio();
 });
 afterEach(() => {
@@ -491,6 +491,14 @@ describe.each(['newer', 'older'] as const)('the engine, by the %s board', (kind)
     expect(again.mock.calls[0]?.[1].calibrationData.dataCount).toBe(1);
     board.stopEngineCalibration();
   });
+});
+
+it('tells how its lock is also when that could not be saved', async () => {
+  talk({ '#conf_set OUT_CNF': ['#conf_set OUT_CNF DOUT_1=1,17'] });
+  const callback = vi.fn();
+  boards.newer().changeRelay(1, callback);
+  await pass(6000);
+  expect(callback).toHaveBeenCalledExactlyOnceWith('No answer', { rlys: '1', rlyc: '17' });
 });
 
 it('unpairs the phone as well', async () => {

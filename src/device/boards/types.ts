@@ -68,7 +68,7 @@ export interface BoardProtocols {
   removeCalibration(callback: BoardCallback<string>): void;
   /** Progress, and at the end the flag, "1". */
   tiltCalib(callback: BoardCallback<TiltProgress | string>): void;
-  /** 1 locks the engine, 0 unlocks it. */
+  /** 1 locks the engine, 0 unlocks it. An error with a state: it is so, but not saved on the board. */
   changeRelay(state: number | boolean, callback: BoardCallback<RelayState>): void;
   getRelaySettings(callback: BoardCallback<Required<RelayState>>): void;
   /** 1 is online; the older board says it as a text. */

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '../../host';
 import { getLabel, Realm } from '../../store';
-import { showDialog } from '../../ui/dialogs';
+import { showDialog, showQuestion } from '../../ui/dialogs';
 import { Icon, ModalHeader, ProgressBar, Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
@@ -108,15 +108,12 @@ function Wizard({ tracker }: { tracker: SharingTracker }) {
   };
   const handleBackPress = () => {
     if (!step) return link.state === 'open' ? exit() : goBack();
-    showDialog({
-      body: { text: getLabel('NET_BOOST_EXIT') },
-      butConfig: {
-        mkey: 'tetheringLeave',
-        buttons: [
-          { title: getLabel('STAY_OPTION') },
-          { title: getLabel('EXIT'), positive: true, onPress: exit },
-        ],
-      },
+    showQuestion({
+      mkey: 'tetheringLeave',
+      text: getLabel('NET_BOOST_EXIT'),
+      no: getLabel('STAY_OPTION'),
+      yes: getLabel('EXIT'),
+      onYes: exit,
     });
   };
   const back = useRef(handleBackPress);

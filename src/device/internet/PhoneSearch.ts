@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { observable } from '../../base/observable';
 import { CL } from '../../base/services';
 import { platform, showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { Devices } from '../../vehicles';
 import { type Found, nearest, withRecord } from './found';
@@ -133,11 +134,7 @@ export class PhoneSearch {
       }
       const { did } = this.tracker;
       const answer = await Devices.instance.markPairing(this.ownName, address, did);
-      if (answer.ok) return true;
-      if (attempt === ATTEMPTS) {
-        showToast(answer.text);
-        return false;
-      }
+      if (answer.ok || attempt === ATTEMPTS) return didWork(answer);
       showToast(getLabel('RETRYING'));
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }

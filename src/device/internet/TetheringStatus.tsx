@@ -4,7 +4,7 @@ import { CL } from '../../base/services';
 import { platform } from '../../host';
 import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
-import { showDialog } from '../../ui/dialogs';
+import { showQuestion } from '../../ui/dialogs';
 import { useRows } from '../../ui/hooks';
 import { DynamicLabel, Icon, Spinner, Text, Touchable } from '../../ui/kit';
 import { TetheringStatus as Picture } from '../../ui/pictures';
@@ -111,22 +111,17 @@ export function TetheringStatus(props: TetheringStatusProps) {
   const name = pairing?.nm || '-';
   const ask = (
     event: 'nb_status_switch' | 'nb_status_unpair',
-    words: { title?: string; body: string },
-    onPress: () => void,
+    words: { title?: string; text: string },
+    onYes: () => void,
   ) => {
     log(event);
-    showDialog({
-      title: words.title,
+    showQuestion({
+      mkey: 'unpairConnection',
+      ...words,
       headerStyle: { textAlign: 'center' },
-      body: { text: words.body },
       dismissable: false,
-      butConfig: {
-        mkey: 'unpairConnection',
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          { title: getLabel('CONTINUE'), positive: true, onPress },
-        ],
-      },
+      yes: getLabel('CONTINUE'),
+      onYes,
     });
   };
   const handleSwitch = () =>
@@ -134,12 +129,12 @@ export function TetheringStatus(props: TetheringStatusProps) {
       'nb_status_switch',
       {
         title: getLabel('SWITCH_PAIRING_HEADER'),
-        body: `${getLabel('SWITCH_PAIRING', name)}\n\n${getLabel('CONTINUE_CONFIRM')}`,
+        text: `${getLabel('SWITCH_PAIRING', name)}\n\n${getLabel('CONTINUE_CONFIRM')}`,
       },
       startSwitching,
     );
   const handleUnpair = () =>
-    ask('nb_status_unpair', { body: getLabel('NET_BOOST_BT_UNPAIR') }, startUnpairing);
+    ask('nb_status_unpair', { text: getLabel('NET_BOOST_BT_UNPAIR') }, startUnpairing);
 
   const [first, second] = statusTexts({ ...status, isOwn, isAndroid: platform.isAndroid });
   const { board, isCar } = tracker;

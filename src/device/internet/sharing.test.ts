@@ -6,8 +6,8 @@ import { Bluetooth, platform as phone } from '../../host';
 import { toast } from '../../host/toast/toast';
 import * as platform from '../../platform';
 import { Realm } from '../../store';
+import { sendJson, startWithoutServers } from '../../testing';
 import { Devices } from '../../vehicles';
-import { sendJson, startVehicles } from '../../vehicles/testing';
 import { BluetoothNetwork } from '..';
 import { radio, resetRadio } from '../testing';
 import { nearest, withRecord } from './found';
@@ -29,7 +29,7 @@ let answers: Record<string, string[]> = {};
 
 beforeEach(() => {
   vi.useFakeTimers();
-  startVehicles();
+  startWithoutServers();
   resetRadio();
   radio.greeting = ['#solve 5a'];
   answers = { '#solved': ['#solve success'], '#bt_scan': ['#bt_scan=0'] };

@@ -1,5 +1,5 @@
 import { Realm } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { isTwoWheeler } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { getProtocols } from '../boards/getProtocols';
 import type { Board, BoardProtocols, NewerBoardProtocols } from '../boards/types';
@@ -24,6 +24,6 @@ export function selectedTracker(): SharingTracker | undefined {
   const device = Realm.objectForPrimaryKey('Device', vehicle?.did);
   const board = getProtocols(device);
   if (!vehicle || !device || !canShare(board)) return undefined;
-  const isCar = vehicle.typ !== vehConventions.bike;
+  const isCar = !isTwoWheeler(vehicle.typ);
   return { did: device.idx, imei: Number(device.imei), board, isCar };
 }

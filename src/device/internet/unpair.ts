@@ -1,4 +1,5 @@
 import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { Devices } from '../../vehicles';
 import { answerOf } from '../boards/answerOf';
@@ -36,7 +37,5 @@ export async function unpair({ did, board }: SharingTracker): Promise<boolean> {
     if (await hasPhone(board)) await dropPhone(board);
   });
   if (!isFree) return false;
-  const answer = await Devices.instance.markUnpairing(did);
-  if (!answer.ok) showToast(answer.text);
-  return answer.ok;
+  return didWork(await Devices.instance.markUnpairing(did));
 }

@@ -1,69 +1,65 @@
 import { EVENT_TYPES } from '../../base/bus';
-import { observable } from '../../base/observable';
+import { type Observable, observable } from '../../base/observable';
 import { alertDialog, CL, EE, WS } from '../../base/services';
 import { getLabel, Realm } from '../../store';
-import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { checkTarvoDevice, checkTarvoNimbo } from '../../store/trackers';
-import { answerOf } from '../boards/answerOf';
+import { trackerIn } from '../../store/trackers';
 import { getProtocols } from '../boards/getProtocols';
-import type { Board } from '../boards/types';
+import type { Board, RelayState } from '../boards/types';
+import { readLock, switchLock } from './boardLock';
+import { deliver } from './deliver';
 import {
+  isSame,
+  type LockEvent,
   type LockState,
-  latestState,
+  openAgainst,
   type SeenLock,
   type ServerLock,
-  stateOfServer,
-  stateSeen,
+  stateAfter,
+  UNKNOWN,
 } from './rules';
+import { rememberLock, seenLocks } from './seenLocks';
 
 /** After so long nobody waits for a command any more, in ms. */
 const LOADER = 7000;
-/** Between two attempts to send a command, in ms, and how many follow the first one. */
-const RETRY_AFTER = 1000;
-const RETRIES = 3;
-/** When a command that nobody has confirmed is sent again, and how often. */
-const CHECK_AFTER = 2500;
-const REPEAT_AFTER = 1500;
-const REPEATS = 3;
-
-const { BT_RELAY_COUNT } = REALM_KEY_VALUE_KEYS;
-
-const allSeen = (): SeenLock[] => {
-  const seen = Realm.getValueFromKeyValue(BT_RELAY_COUNT);
-  return Array.isArray(seen) ? seen : [];
-};
 
 /** The engine lock of one vehicle, with the one command that may be under way for it. */
 export class EngineLock {
-  readonly state;
+  readonly state: Observable<LockState>;
   /** Whether the user still waits for what a command brings. */
   readonly isBusy = observable(false);
   private loader?: ReturnType<typeof setTimeout>;
-  /** What server or tracker said last, without what the user has wished since. */
-  private known: LockState;
-  /** What the server said last. */
-  private server: ServerLock = {};
-  private isConfirmed = false;
-  private timer?: ReturnType<typeof setTimeout>;
+  private stopSending?: () => void;
   /** A later command takes the place of an earlier one. */
   private command?: object;
 
-  constructor(readonly did: number) {
-    this.known = latestState(this.device ?? {}, this.seen);
-    this.state = observable(this.known);
+  constructor(
+    readonly did: number,
+    /** Sends an order to the server, and answers whether it went out. */
+    private readonly order: (locks: boolean) => boolean,
+  ) {
+    const { server, seen } = this;
+    this.state = observable(stateAfter(UNKNOWN, { is: 'stored', server, seen }));
   }
 
   private get device() {
     return Realm.objectForPrimaryKey('Device', this.did);
   }
 
-  private get seen(): SeenLock | undefined {
-    return allSeen().find(({ did }) => did === this.did);
+  private get server(): ServerLock {
+    const { rls, rlp, rlc } = this.device ?? {};
+    return { rls, rlp, rlc };
   }
 
-  private learn(state: LockState): void {
-    this.known = state;
-    this.state.set(state);
+  private get seen(): SeenLock | undefined {
+    return seenLocks().find(({ did }) => did === this.did);
+  }
+
+  private remember(news: Omit<SeenLock, 'did'>): SeenLock {
+    return rememberLock(this.did, news);
+  }
+
+  private take(event: LockEvent): void {
+    this.state.set(stateAfter(this.state.get(), event));
   }
 
   private wait(isBusy: boolean): void {
@@ -72,125 +68,160 @@ export class EngineLock {
     if (isBusy) this.loader = setTimeout(() => this.wait(false), LOADER);
   }
 
+  /** Whether the server has to hear of something that was done over Bluetooth. */
+  get isUntold(): boolean {
+    const { device, seen } = this;
+    return !!device && (!!seen?.corrects || Number(seen?.RLYC) > (device.rlc ?? Infinity));
+  }
+
   /** The server has sent the tracker's whole record, which is stored by now. */
   onRecord(): void {
     if (!this.device) return;
-    const { rls, rlp, rlc } = this.device;
-    this.server = { rls, rlp, rlc };
-    this.learn(latestState(this.server, this.seen, true));
+    this.hear('listed');
+    this.correct();
   }
 
-  /** The server tells of a change. */
-  onReport({ rls, rlp, rlc }: ServerLock): void {
-    this.server.rlc = rlc ?? this.server.rlc;
-    if (rls === undefined || rls === null) return;
-    this.server.rls = rls;
-    this.learn(stateOfServer({ rls, rlp }));
+  /** The server has told of a change, which is stored by now. */
+  onReport(): void {
+    this.hear('reported');
     this.wait(false);
   }
 
+  private hear(is: 'listed' | 'reported'): void {
+    const { server } = this;
+    const corrects = this.seen?.corrects;
+    if (corrects && !isSame(corrects, server)) this.remember({ corrects: undefined });
+    this.take({ is, server, seen: this.seen });
+    if (this.seen?.isUnsure && !this.state.get().isUnsure) this.remember({ isUnsure: undefined });
+  }
+
   onConfirmed(): void {
-    this.isConfirmed = true;
+    this.take({ is: 'confirmed' });
     this.wait(false);
   }
 
   onRefused(): void {
     this.stop();
-    this.learn({ ...this.known, pending: 'done' });
+    this.take({ is: 'refused' });
+    if (this.seen?.corrects) {
+      this.remember({ corrects: undefined });
+      this.hear('listed');
+    }
+    const { device } = this;
+    if (!device?.rlp) return;
+    const { isLocked, ordered } = this.state.get();
+    Realm.write(() => {
+      device.rls = (ordered ?? isLocked) ? 1 : 0;
+      device.rlp = ordered !== undefined;
+    });
   }
 
   /** Ends what is still to come of the last command. */
   stop(): void {
-    clearTimeout(this.timer);
+    this.stopSending?.();
     this.command = undefined;
     this.wait(false);
   }
 
-  /** Locks the engine with 1 and unlocks it with 0: over Bluetooth where a link is open. */
-  async set(state: 0 | 1): Promise<void> {
+  /** Locks or unlocks the engine: over Bluetooth where a link is open. */
+  async set(locks: boolean): Promise<void> {
     this.stop();
-    this.isConfirmed = false;
     const command = {};
     this.command = command;
     this.wait(true);
     const { device } = this;
-    const board = device && checkTarvoDevice(device.vid) ? getProtocols(device) : undefined;
+    const board = device && trackerIn(device.vid).hasBluetooth ? getProtocols(device) : undefined;
     const btConnected = board?.btInstance.isConnected === true;
     const { relay_lock, relay_unlock } = CL.analyticsEvents.touchable_text;
-    CL.logCustom(state ? relay_lock : relay_unlock, { btConnected });
+    CL.logCustom(locks ? relay_lock : relay_unlock, { btConnected });
     if (!board || !btConnected) {
-      this.send(state);
+      this.send(locks);
       return;
     }
+    const isLatest = () => this.command === command;
     try {
-      const isLatest = () => this.command === command;
-      const settings = await this.setOverBluetooth(board, state, isLatest);
-      this.remember({ did: this.did, ...settings });
-      if (!isLatest()) return;
-      this.wait(false);
-      this.learn(stateSeen({ did: this.did, ...settings }));
-      EE.emitEvent(EVENT_TYPES.BT_RELAY_STATUS, this.state.get().isLocked);
+      await this.switchOver(board, locks, isLatest);
     } catch {
+      this.remember({ isUnsure: true });
+      this.take({ is: 'lost' });
       // The tracker may still be reached over the air.
-      if (this.command === command) this.send(state);
+      if (isLatest()) this.send(locks);
+      this.onLink();
     }
   }
 
-  private async setOverBluetooth(
-    board: Board,
-    state: 0 | 1,
-    isLatest: () => boolean,
-  ): Promise<Omit<SeenLock, 'did'>> {
-    const change = async (next: number) => {
-      await answerOf((callback) => board.changeRelay(next, callback));
-      return answerOf(board.getRelaySettings.bind(board));
-    };
-    let settings = await change(state);
-    const { rls, rlc } = this.server;
-    if (isLatest() && typeof rls === 'number' && Number(rlc) > Number(settings.rlyc)) {
+  private async switchOver(board: Board, locks: boolean, isLatest: () => boolean): Promise<void> {
+    let relay = await switchLock(board, locks);
+    const { rls, rlp, rlc } = this.server;
+    if (isLatest() && !rlp && relay.rlyc && Number(rlc) > Number(relay.rlyc)) {
       // Somebody has given a later command elsewhere. Without it the tracker stays as it has just said.
-      settings = await change(rls).catch(() => settings);
+      relay = await switchLock(board, rls === 1).catch(() => relay);
     }
-    const [RLYS, RLYC] = [settings.rlys, settings.rlyc];
+    if (!isLatest()) {
+      this.learn(relay, 'read');
+      return;
+    }
+    const { server } = this;
+    const open = openAgainst(this.state.get(), Number(relay.rlys) === 1, server);
+    const isSettled = relay.isKept && !!relay.rlyc;
+    this.remember({ corrects: open ?? (isSettled ? undefined : server) });
+    this.learn(relay, 'switched');
+    this.correct();
+    this.wait(false);
+    EE.emitEvent(EVENT_TYPES.BT_RELAY_STATUS, this.state.get().isLocked);
+  }
+
+  /** The tracker itself has told how it is. */
+  private learn({ rlys, rlyc }: RelayState, is: 'read' | 'switched'): void {
+    // Without its count it has made at least as many changes as anybody knows of.
+    const known = Math.max(Number(this.seen?.RLYC ?? 0), this.server.rlc ?? 0);
+    const seen = this.remember({ RLYS: rlys, RLYC: rlyc || known, isUnsure: undefined });
     // Nothing answers this. What does not go out now is told with the next list of trackers.
-    WS.sendJson('bt_relay', { idx: this.did, state: Number(RLYS), count: Number(RLYC) });
-    return { RLYS, RLYC };
-  }
-
-  private remember(seen: SeenLock): void {
-    const others = allSeen().filter(({ did }) => did !== this.did);
-    Realm.setKeyValue(BT_RELAY_COUNT, [...others, seen]);
-  }
-
-  private send(state: 0 | 1): void {
-    const vid = this.device?.vid;
-    // The change of a wired tracker is shown once the server reports it.
-    if (!checkTarvoDevice(vid)) {
-      this.state.set({ ...this.known, pending: state ? 'lock' : 'unlock' });
+    if (rlyc) {
+      WS.sendJson('bt_relay', { idx: this.did, state: Number(rlys), count: Number(rlyc) });
     }
-    const order = () => WS.sendJson('relay', { idx: this.did, state });
-    const later = (task: () => void, after: number) => {
-      this.timer = setTimeout(task, after);
-    };
-    const repeat = (count: number) => {
-      order();
-      if (this.isConfirmed) return;
-      if (count === REPEATS) this.warn();
-      else later(() => repeat(count + 1), REPEAT_AFTER);
-    };
-    const check = () => {
-      if (!this.isConfirmed && !checkTarvoNimbo(vid)) later(() => repeat(1), REPEAT_AFTER);
-    };
-    const attempt = (failures: number) => {
-      if (order()) later(check, CHECK_AFTER);
-      else if (failures < RETRIES) later(() => attempt(failures + 1), RETRY_AFTER);
-      else {
-        this.wait(false);
-        this.state.set(this.known);
+    this.take({ is, seen });
+  }
+
+  /** Over a link a tracker can tell what it could not when it was switched last. */
+  async onLink(): Promise<void> {
+    const { device, seen } = this;
+    if (!device || !(seen?.isUnsure || seen?.corrects)) return;
+    const board = getProtocols(device);
+    if (!board?.btInstance.isConnected) return;
+    try {
+      this.learn(await readLock(board), 'read');
+    } catch {
+      // It is asked again with the next link.
+    }
+  }
+
+  /** Takes back what the server still wants of a tracker that was switched otherwise meanwhile. */
+  private correct(): void {
+    const { seen } = this;
+    if (seen?.corrects) this.order(Number(seen.RLYS) === 1);
+  }
+
+  private send(locks: boolean): void {
+    const { sleeps, isSlow } = trackerIn(this.device?.vid);
+    // The change of a tracker that is awake is shown once the server reports it.
+    this.take({ is: 'ordered', locks, isShown: !!sleeps });
+    this.stopSending = deliver({
+      send: () => {
+        const isOut = this.order(locks);
+        if (isOut && this.seen?.corrects) this.remember({ corrects: undefined });
+        return isOut;
+      },
+      isAnswered: () => this.state.get().own?.isConfirmed !== false,
+      isPatient: !!isSlow,
+      onFailure: (wasSent) => {
+        if (!wasSent) {
+          this.wait(false);
+          this.take({ is: 'refused' });
+        }
         this.warn();
-      }
-    };
-    attempt(0);
+      },
+    });
   }
 
   private warn(): void {

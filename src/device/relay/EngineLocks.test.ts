@@ -4,10 +4,12 @@ import { EE, provide } from '../../base/services';
 import { toast } from '../../host/toast/toast';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { record, sendJson, startVehicles } from '../../vehicles/testing';
+import { record, sendJson, startWithoutServers } from '../../testing';
+import '../connect';
 import { closeLinks } from '../bluetooth/BluetoothTransport';
 import { getProtocols } from '../boards/getProtocols';
 import { radio, resetRadio } from '../testing';
+import type { EngineLock } from './EngineLock';
 import { EngineLocks } from './EngineLocks';
 
 const KEY = REALM_KEY_VALUE_KEYS.BT_RELAY_COUNT;
@@ -37,7 +39,7 @@ const receive = (record: { rls: number; rlp: boolean; rlc: number }) => {
 beforeEach(() => {
   vi.useFakeTimers();
   vid = vid ? vid + 1 : 300;
-  startVehicles();
+  startWithoutServers();
   resetRadio();
   alertDialog.mockClear();
   provide({ alertDialog });
@@ -51,7 +53,16 @@ afterEach(() => {
   vi.useRealTimers();
 });
 const pass = (ms = 100) => vi.advanceTimersByTimeAsync(ms);
-const orders = () => sendJson.mock.calls.filter(([action]) => action === 'relay').length;
+/** The states that were ordered over the air since the last time. */
+const orders = () => {
+  const all = sendJson.mock.calls.splice(0).filter(([action]) => action === 'relay');
+  return all.map(([, order]) => (order as { state: number }).state);
+};
+/** How an engine is, and what is waited for. */
+const shown = ({ state }: EngineLock) => [state.get().isLocked, state.get().ordered];
+/** The server tells of a change of this vehicle. */
+const report = (rls: 0 | 1, rlc: number, rlp = false) =>
+  EE.emitEvent(EVENT_TYPES.RELAY_STATE, { did: vid * 10, rls, rlp, rlc });
 
 it.each([
   ['is repeated, and then given up', undefined, 1, 4, 1],
@@ -59,134 +70,237 @@ it.each([
   ['goes out once more when that comes late', 3000, 1, 2, 0],
   ['is sent once to a SIM tracker', undefined, 3, 1, 0],
 ])('an order %s', async (_name, confirmedAfter, hwtyp, sent, alerts) => {
-  lockOf({ hwtyp }).set(1);
+  lockOf({ hwtyp }).set(true);
   if (confirmedAfter) {
     await pass(confirmedAfter);
     EE.emitEvent(EVENT_TYPES.RELAY_DONE, null);
   }
   await pass(20_000);
-  expect(orders()).toBe(sent);
+  expect(orders()).toHaveLength(sent);
   expect(alertDialog).toHaveBeenCalledTimes(alerts);
 });
 
 it('a later order or a refusal ends the repeats of the one before', async () => {
   const lock = lockOf({ hwtyp: 2 });
-  lock.set(1);
-  expect(lock.state.get()).toEqual({ isLocked: false, pending: 'lock' });
+  lock.set(true);
+  expect(shown(lock)).toEqual([false, true]);
   await pass(4100);
-  lock.set(0);
+  lock.set(false);
   await pass(2000);
   EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'Not now.');
   expect(toast.get()).toBe('Not now.');
   await pass(20_000);
-  expect(sendJson.mock.calls.map(([, data]) => (data as { state: number }).state)).toEqual([
-    1, 1, 0,
-  ]);
-  expect(lock.state.get()).toEqual({ isLocked: false, pending: 'done' });
+  expect(orders()).toEqual([1, 1, 0]);
+  expect(shown(lock)).toEqual([false, undefined]);
   expect(alertDialog).not.toHaveBeenCalled();
 });
 
 it('an order that never leaves the phone is taken back', async () => {
   sendJson.mockReturnValue(false);
   const lock = lockOf({ hwtyp: 2, rls: 1 });
-  lock.set(0);
+  lock.set(false);
   await pass(500);
   // The user cancels it, which doesn't get out either.
-  lock.set(1);
-  expect(lock.state.get().pending).toBe('lock');
+  lock.set(true);
+  expect(shown(lock)).toEqual([true, true]);
   await pass(20_000);
-  expect(orders()).toBe(5);
-  expect(lock.state.get()).toEqual({ isLocked: true, pending: 'done' });
+  expect(orders()).toHaveLength(5);
+  expect(shown(lock)).toEqual([true, undefined]);
   expect(alertDialog).toHaveBeenCalledTimes(1);
 });
 
-it('believes whoever has counted more changes', () => {
-  const seen = (RLYC: string) => [{ did: vid * 10, RLYS: '1', RLYC }];
-  Realm.setKeyValue(KEY, seen('40'));
-  const lock = lockOf();
-  const locked = { isLocked: true, pending: 'done' };
-  expect(lock.state.get()).toEqual(locked);
-  receive({ rls: 0, rlp: true, rlc: 40 });
-  expect(lock.state.get()).toEqual(locked);
-  receive({ rls: 0, rlp: true, rlc: 41 });
-  expect(lock.state.get()).toEqual({ isLocked: false, pending: 'unlock' });
-  EE.emitEvent(EVENT_TYPES.RELAY_STATE, { did: 5, rls: 1, rlp: false, rlc: 42 });
-  expect(lock.state.get().isLocked).toBe(false);
-  EE.emitEvent(EVENT_TYPES.RELAY_STATE, { did: vid * 10, rls: 1, rlp: false, rlc: 42 });
-  expect(lock.state.get()).toEqual(locked);
+it('an answer is about the vehicle that was ordered last', async () => {
+  const others = lockOf({ hwtyp: 2 });
+  others.set(true);
+  EE.emitEvent(EVENT_TYPES.RELAY_DONE, null);
+  vid++;
+  const lock = lockOf({ hwtyp: 2 });
+  lock.set(true);
+  EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'No.');
+  expect([shown(others), shown(lock)]).toEqual([
+    [false, true],
+    [false, undefined],
+  ]);
 });
 
 it('is waited for until somebody answers, or for seven seconds', async () => {
   const lock = lockOf();
-  const report = { did: vid * 10, rls: 1, rlp: true, rlc: 38 };
   for (const answer of [
     () => EE.emitEvent(EVENT_TYPES.RELAY_DONE, null),
-    () => EE.emitEvent(EVENT_TYPES.RELAY_STATE, report),
+    () => report(1, 38, true),
     () => EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'No.'),
     () => vi.advanceTimersByTime(7000),
   ]) {
-    lock.set(1);
+    lock.set(true);
     expect(lock.isBusy.get()).toBe(true);
     answer();
     expect(lock.isBusy.get()).toBe(false);
   }
 });
 
-it('knows of a change that came before anybody looked', () => {
-  lockOf();
+const restart = () => {
   EngineLocks.startInstance();
-  EE.emitEvent(EVENT_TYPES.RELAY_STATE, { did: vid * 10, rls: 1, rlp: false, rlc: 39 });
-  expect(EngineLocks.instance.lockOf(vid * 10).state.get().isLocked).toBe(true);
+  return EngineLocks.instance.lockOf(vid * 10);
+};
+
+it('knows after a restart what was ordered, and what was refused', () => {
+  lockOf();
+  restart();
+  report(1, 38, true);
+  expect(shown(restart())).toEqual([false, true]);
+  restart().set(false);
+  EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'No.');
+  expect(shown(restart())).toEqual([false, true]);
+  report(1, 39);
+  EE.emitEvent(EVENT_TYPES.RELAY_STATE, { did: 5, rls: 0, rlp: false, rlc: 40 });
+  expect(shown(restart())).toEqual([true, undefined]);
+  restart().set(false);
+  report(0, 39, true);
+  EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'No.');
+  expect(shown(restart())).toEqual([true, undefined]);
 });
 
 /** A board with a lock of its own, which the phone is connected to. */
-async function connect(count: number) {
+async function connect(count: number, more: object = {}) {
   const relay = { state: 0, count };
   radio.answers = (text) => {
-    const wish = /RLYS_(.)/.exec(text)?.[1];
-    if (wish) Object.assign(relay, { state: Number(wish), count: relay.count + 1 });
-    return [`RLYS=${relay.state}&RLYC=${relay.count}`];
+    const [, wish] = /RLYS_(.)/.exec(text) ?? [];
+    if (!wish) return [`RLYS=${relay.state}&RLYC=${relay.count}`];
+    if (Number(wish) !== relay.state) relay.count++;
+    relay.state = Number(wish);
+    return [`RLYS=${wish}`];
   };
-  const lock = lockOf();
-  getProtocols(Realm.objectForPrimaryKey('Device', vid * 10))?.connectBt(false, vi.fn());
-  await pass();
+  const lock = lockOf(more);
+  await link();
   return lock;
 }
+async function link() {
+  getProtocols(Realm.objectForPrimaryKey('Device', vid * 10))?.connectBt(false, vi.fn());
+  await pass();
+}
+const loseLink = () =>
+  radio.close(getProtocols(Realm.objectForPrimaryKey('Device', vid * 10))!.btInstance.address);
 
 it('locks over Bluetooth, and tells the server and itself what the tracker says', async () => {
   const other = { did: 1, RLYS: '0', RLYC: '9' };
   Realm.setKeyValue(KEY, [other]);
-  const lock = await connect(16);
+  const lock = await connect(16, { rlc: 16 });
   const heard = record('BT_RELAY_STATUS');
-  lock.set(1);
+  lock.set(true);
   await pass();
-  expect(lock.state.get()).toEqual({ isLocked: true, pending: 'done' });
+  expect(shown(lock)).toEqual([true, undefined]);
   expect(heard).toEqual([['BT_RELAY_STATUS', true]]);
   const did = vid * 10;
   expect(sendJson).toHaveBeenLastCalledWith('bt_relay', { idx: did, state: 1, count: 17 });
-  expect(orders()).toBe(0);
+  expect(orders()).toEqual([]);
   expect(Realm.getValueFromKeyValue(KEY)).toEqual([other, { did, RLYS: '1', RLYC: '17' }]);
 
   // The server knows of a later change.
   receive({ rls: 0, rlp: false, rlc: 30 });
-  lock.set(1);
+  lock.set(true);
   await pass();
-  expect(lock.state.get().isLocked).toBe(false);
-  expect(Realm.getValueFromKeyValue(KEY)).toContainEqual({ did, RLYS: '0', RLYC: '19' });
+  expect(shown(lock)).toEqual([false, undefined]);
+  expect(Realm.getValueFromKeyValue(KEY)).toContainEqual({ did, RLYS: '0', RLYC: '18' });
 
   // A tracker that doesn't take that stays as it is, and the order is not given once more.
   const { answers } = radio;
   radio.answers = (text) => (text.includes('RLYS_0') ? ['RLYS'] : answers(text));
-  lock.set(1);
+  lock.set(true);
   await pass();
-  expect(lock.state.get().isLocked).toBe(true);
-  expect(orders()).toBe(0);
+  expect(shown(lock)).toEqual([true, undefined]);
+  expect(orders()).toEqual([]);
 });
 
-it('goes over the air when the link fails', async () => {
-  const lock = await connect(16);
-  radio.answers = () => ['nonsense'];
-  lock.set(1);
+it('goes over the air when the link fails, and is asked for when that is back', async () => {
+  const lock = await connect(38);
+  const { answers } = radio;
+  // The board obeys, but nobody hears it.
+  radio.answers = (text) => {
+    answers(text);
+    return ['nonsense'];
+  };
+  sendJson.mockReturnValue(false);
+  lock.set(true);
   await pass(6000);
-  expect(sendJson).toHaveBeenCalledWith('relay', { idx: vid * 10, state: 1 });
+  expect(orders()[0]).toBe(1);
+  await pass(6000);
+  expect(shown(lock)).toEqual([false, undefined]);
+  loseLink();
+  await pass();
+  radio.answers = answers;
+  const later = restart();
+  await link();
+  expect(shown(later)).toEqual([true, undefined]);
+  expect(sendJson).toHaveBeenLastCalledWith('bt_relay', { idx: vid * 10, state: 1, count: 39 });
+});
+
+it('believes the first answer of a board that is lost before it has told all', async () => {
+  const lock = await connect(38);
+  const { answers } = radio;
+  radio.answers = (text) => {
+    if (text.includes('RLYSETT')) loseLink();
+    return answers(text);
+  };
+  sendJson.mockReturnValue(false);
+  lock.set(true);
+  await pass(20_000);
+  expect(shown(lock)).toEqual([true, undefined]);
+  expect(shown(restart())).toEqual([true, undefined]);
+  expect(alertDialog).not.toHaveBeenCalled();
+  orders();
+
+  // The server can only be told by an order, as the count is missing.
+  sendJson.mockReturnValue(true);
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  expect(sendJson).toHaveBeenLastCalledWith('fetchData');
+  receive({ rls: 0, rlp: false, rlc: 38 });
+  expect(orders()).toEqual([1]);
+  report(1, 38, true);
+  report(1, 39);
+  receive({ rls: 1, rlp: false, rlc: 39 });
+  expect(orders()).toEqual([]);
+  expect(shown(restart())).toEqual([true, undefined]);
+});
+
+it.each([
+  ['at once', true, undefined, [0]],
+  ['when the phone is online', false, [1, true], [0]],
+  ['not when somebody else has done so', false, [0, true], []],
+] as const)('an order that was cancelled over Bluetooth is taken back: %s', async (...one) => {
+  const [, isOnline, later, sent] = one;
+  const lock = await connect(38);
+  report(1, 38, true);
+  expect(shown(lock)).toEqual([false, true]);
+  sendJson.mockReturnValue(isOnline);
+  lock.set(false);
+  await pass(20_000);
+  expect(shown(lock)).toEqual([false, undefined]);
+  expect(alertDialog).not.toHaveBeenCalled();
+  if (later) {
+    orders();
+    sendJson.mockReturnValue(true);
+    expect(shown(restart())).toEqual([false, undefined]);
+    EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+    const [rls, rlp] = later;
+    receive({ rls, rlp, rlc: 38 });
+  }
+  expect(orders()).toEqual(sent);
+  report(0, 38, true);
+  receive({ rls: 0, rlp: true, rlc: 38 });
+  expect(orders()).toEqual([]);
+  expect(shown(lock)).toEqual([false, undefined]);
+  // What is ordered from now on is news.
+  report(1, 38, true);
+  expect(shown(restart())).toEqual([false, true]);
+});
+
+it('an order that is not taken back after all still waits', async () => {
+  const lock = await connect(38);
+  report(1, 38, true);
+  lock.set(false);
+  await pass();
+  EE.emitEvent(EVENT_TYPES.RELAY_ERROR, 'No.');
+  expect(shown(lock)).toEqual([false, true]);
+  receive({ rls: 1, rlp: true, rlc: 38 });
+  expect(orders()).toEqual([0]);
 });

@@ -1,8 +1,10 @@
-import type { EventTable } from '../../base/bus';
+import type { EventTable, PayloadOf } from '../../base/bus';
 import { Manager } from '../../base/Manager';
+import { WS } from '../../base/services';
 import { showToast } from '../../host';
 import { Realm } from '../../store';
 import { EngineLock } from './EngineLock';
+import { seenLocks } from './seenLocks';
 
 /** The engine locks of the user's vehicles, however many sliders show them. */
 export class EngineLocks extends Manager<EngineLocks>() {
@@ -10,16 +12,17 @@ export class EngineLocks extends Manager<EngineLocks>() {
     DEVICES: () => {
       for (const lock of this.locks.values()) lock.onRecord();
     },
-    RELAY_STATE: ({ did, ...report }) => {
-      // A slider that is opened later shows it, too.
-      if (Realm.objectForPrimaryKey('Device', did)) this.lockOf(did).onReport(report);
+    RELAY_STATE: this.onReport,
+    RELAY_DONE: () => this.lastOrdered?.onConfirmed(),
+    RELAY_ERROR: (text) => {
+      showToast(text);
+      this.lastOrdered?.onRefused();
     },
-    RELAY_DONE: () => {
-      for (const lock of this.locks.values()) lock.onConfirmed();
-    },
-    RELAY_ERROR: this.onError,
+    WS_ONLINE_STATE: this.onConnection,
   };
   private readonly locks = new Map<number, EngineLock>();
+  /** The server answers an order without saying whose; so it is taken for the last one's. */
+  private lastOrdered?: EngineLock;
 
   override deinit(): void {
     super.deinit();
@@ -27,14 +30,38 @@ export class EngineLocks extends Manager<EngineLocks>() {
   }
 
   lockOf(did: number): EngineLock {
-    const lock = this.locks.get(did) ?? new EngineLock(did);
+    const known = this.locks.get(did);
+    if (known) return known;
+    const lock: EngineLock = new EngineLock(did, (locks) => {
+      const isOut = WS.sendJson('relay', { idx: did, state: locks ? 1 : 0 });
+      if (isOut) this.lastOrdered = lock;
+      return isOut;
+    });
     this.locks.set(did, lock);
     return lock;
   }
 
-  /** The server doesn't say whose command it has refused. */
-  private onError(text: string): void {
-    showToast(text);
-    for (const lock of this.locks.values()) lock.onRefused();
+  /** A link to the tracker can be used from now on. */
+  onLink(did: number): void {
+    this.lockOf(did).onLink();
+  }
+
+  private onReport({ did, rls, rlp = false, rlc }: PayloadOf<'rly'>[0]): void {
+    const device = Realm.objectForPrimaryKey('Device', did);
+    if (!device) return;
+    // It knows how the engine was until now.
+    const lock = this.lockOf(did);
+    Realm.write(() => {
+      if (rlc !== undefined) device.rlc = rlc;
+      if (rls !== undefined) Object.assign(device, { rls, rlp });
+    });
+    if (rls !== undefined) lock.onReport();
+  }
+
+  /** Only the server's list of trackers tells whether it still lacks what was done over Bluetooth. */
+  private onConnection(isOnline: boolean): void {
+    if (!isOnline) return;
+    const isUntold = seenLocks().some(({ did }) => this.lockOf(did).isUntold);
+    if (isUntold) WS.sendJson('fetchData');
   }
 }

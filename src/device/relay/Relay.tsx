@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { getLabel, type Values } from '../../store';
-import { checkTarvoDevice } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
 import { ActionSlider, type ActionSliderHandle, Icon, Spinner, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { showDeviceSleepModal } from './deviceSleep';
 import type { EngineLock } from './EngineLock';
 import { EngineLocks } from './EngineLocks';
-import { type LockState, sideOf } from './rules';
+import { sideOf } from './rules';
 
 const LOCKED = '#5FA04F';
 const UNLOCKED = '#C14646';
@@ -50,11 +50,6 @@ function Words({ text }: { text: string }) {
 const waiting = (side: 'left' | 'right') =>
   getLabel(side === 'right' ? 'WAITING_LOCK' : 'WAITING_UNLOCK');
 
-/** What the track says while the thumb is drawn away from its place. */
-function drawnText({ pending }: LockState, side: 'left' | 'right'): string {
-  return pending === 'done' ? waiting(side === 'left' ? 'right' : 'left') : getLabel('CANCELLING');
-}
-
 /** Takes a command back; while the thumb is drawn it only shows. */
 function CancelMark({ side, onPress }: { side: 'left' | 'right'; onPress?: () => void }) {
   const { theme, styles } = useTheme(makeStyles);
@@ -75,12 +70,19 @@ function Lock({ lock }: { lock: EngineLock }) {
   const state = useSyncExternalStore(lock.state.subscribe, lock.state.get);
   const isBusy = useSyncExternalStore(lock.isBusy.subscribe, lock.isBusy.get);
   const slider = useRef<ActionSliderHandle>(null);
-  const { isLocked, pending } = state;
+  const { isLocked, ordered } = state;
+  const title = getLabel('UNLOCK_LOCK_BIKE_TEXT');
   const side = sideOf(state);
-  const isPending = pending !== 'done';
+  const otherSide = side === 'left' ? 'right' : 'left';
+  const isPending = ordered !== undefined;
+  const isChanging = isPending || isBusy;
+  /** The engine may also be the other way. */
+  const isUnsure = !isChanging && state.isUnsure;
+  const color = isLocked ? LOCKED : UNLOCKED;
+  const rest = isUnsure ? <Words text={getLabel('LOCK_UNSURE')} /> : <Arrows isLocked={isLocked} />;
   const drawn = (
     <>
-      <Words text={drawnText(state, side)} />
+      <Words text={isPending ? getLabel('CANCELLING') : waiting(otherSide)} />
       {!isPending && <CancelMark side={side} />}
     </>
   );
@@ -88,53 +90,51 @@ function Lock({ lock }: { lock: EngineLock }) {
     <View>
       <ActionSlider
         ref={slider}
-        accessibilityLabel={getLabel('UNLOCK_LOCK_BIKE_TEXT')}
+        accessibilityLabel={isUnsure ? `${title}: ${getLabel('LOCK_UNSURE')}` : title}
         position={side}
+        isOn={isLocked}
+        isChanging={isChanging}
         onSetPosition={(next) => {
           // The thumb stays where the engine is until something is known of it.
           slider.current?.handleRefresh();
-          lock.set(next === 'right' ? 1 : 0);
+          lock.set(next === 'right');
         }}
         ParentComponent={Track}
         style={styles.track}
-        middleStyle={[styles.middle, isLocked && !isPending && { borderColor: LOCKED }]}
-        middleComponent={
-          isPending ? <Words text={waiting(side)} /> : <Arrows isLocked={isLocked} />
-        }
+        middleStyle={[
+          styles.middle,
+          isLocked && !isPending && !isUnsure && { borderColor: LOCKED },
+        ]}
+        middleComponent={isPending ? <Words text={waiting(side)} /> : rest}
         ltrComponent={drawn}
         rtlComponent={drawn}
         thumbComponent={
           <View style={styles.thumb}>
-            {isPending || isBusy ? (
+            {isChanging ? (
               <Spinner size="small" color={theme.Primary} />
             ) : (
               <Icon
                 name={isLocked ? 'relay-lock' : 'relay-unlock'}
                 size={18}
-                color={isLocked ? LOCKED : UNLOCKED}
+                color={isUnsure ? theme.TextSecondary : color}
               />
             )}
           </View>
         }
       />
-      {isPending && (
-        <CancelMark
-          side={side === 'left' ? 'right' : 'left'}
-          onPress={() => lock.set(side === 'left' ? 1 : 0)}
-        />
-      )}
+      {isPending && <CancelMark side={otherSide} onPress={() => lock.set(!ordered)} />}
     </View>
   );
 }
 
-function Footer({ isWired }: { isWired: boolean }) {
+function Footer({ sleeps }: { sleeps: boolean }) {
   const { theme, styles } = useTheme(makeStyles);
   return (
     <View style={styles.footer}>
       <Text style={styles.small}>
-        {getLabel(isWired ? 'RELAY_DISCLAIMER' : 'RELAY_SLEEP_WARNING')}
+        {getLabel(sleeps ? 'RELAY_SLEEP_WARNING' : 'RELAY_DISCLAIMER')}
       </Text>
-      {!isWired && (
+      {sleeps && (
         <Icon
           name="outline-info"
           size={16}
@@ -167,7 +167,7 @@ export function Relay({ tappedVeh, deviceId, hideHeader, hideFooter }: RelayProp
         </View>
       )}
       <Lock lock={EngineLocks.instance.lockOf(deviceId)} />
-      {!hideFooter && <Footer isWired={checkTarvoDevice(tappedVeh.idx)} />}
+      {!hideFooter && <Footer sleeps={!!trackerIn(tappedVeh.idx).sleeps} />}
     </View>
   );
 }

@@ -30,6 +30,14 @@ const labels = defineLabels({
     ta: 'ரத்து ஆகிறது…',
     kn: 'ರದ್ದಾಗುತ್ತಿದೆ…',
   },
+  /** The tracker was lost while it was switched. */
+  LOCK_UNSURE: {
+    en: 'Not confirmed',
+    hi: 'पुष्टि नहीं हुई',
+    mr: 'खात्री झाली नाही',
+    ta: 'உறுதியாகவில்லை',
+    kn: 'ಖಚಿತವಾಗಿಲ್ಲ',
+  },
   RELAY_DISCLAIMER: {
     en: 'Once locked, the engine can’t be started. Lock it only while the vehicle is parked.',
     hi: 'लॉक होने के बाद इंजन चालू नहीं होगा। वाहन खड़ा हो तभी लॉक करें।',

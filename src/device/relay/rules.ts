@@ -1,41 +1,152 @@
-/** What the slider shows: how the engine is, and which command still waits for the tracker. */
-export interface LockState {
-  isLocked: boolean;
-  pending: 'done' | 'lock' | 'unlock';
-}
-
-/** The lock as the server knows it: its state, whether a change is under way, and how many there were. */
+/** The lock as the server knows it. While a change is under way, its state is only what was ordered. */
 export interface ServerLock {
+  /** 1 is locked. */
   rls?: number | null;
   rlp?: boolean | null;
+  /** How many changes there were. */
   rlc?: number | null;
 }
 
 /** The lock as the tracker itself told over Bluetooth, in its own digits. */
 export interface SeenLock {
   did: number;
-  RLYS: string | number;
-  RLYC: string | number;
+  RLYS?: string | number;
+  RLYC?: string | number;
+  /** What the server knew, which only an order puts right, as long as it has not heard of one. */
+  corrects?: ServerLock;
+  /** The tracker was lost while it was switched, so that it may have obeyed. */
+  isUnsure?: boolean;
 }
 
-export function stateOfServer({ rls, rlp }: ServerLock): LockState {
-  const isLocked = rls === 1;
-  if (!rlp) return { isLocked, pending: 'done' };
-  return { isLocked, pending: isLocked ? 'lock' : 'unlock' };
+/** An order of this phone. The server may still refuse it. */
+interface OwnOrder {
+  locks: boolean;
+  /** The server has it. */
+  isConfirmed: boolean;
+  /** What another order wants, which stands again when this one is refused. */
+  before?: boolean;
 }
 
-export const stateSeen = ({ RLYS }: SeenLock): LockState => ({
-  isLocked: Number(RLYS) === 1,
-  pending: 'done',
-});
+/** What the engine is, what was ordered, and what nobody has answered yet are three things. */
+export interface LockState {
+  isLocked: boolean;
+  /** How many changes there were when that was known. */
+  count: number;
+  /** It may have been switched since. */
+  isUnsure?: boolean;
+  /** What the order wants that waits for the tracker, whoever has given it. */
+  ordered?: boolean;
+  own?: OwnOrder;
+}
 
-/** What was seen over Bluetooth counts while the server has not heard of a later change. */
-export function latestState(server: ServerLock, seen: SeenLock | undefined, isNews = false) {
-  const lead = Number(seen?.RLYC) - Number(server.rlc ?? 0);
-  const isSeenLater = isNews ? lead >= 0 : lead > 0;
-  return seen && isSeenLater ? stateSeen(seen) : stateOfServer(server);
+export type LockEvent =
+  /** The server's record at the start, as a list has brought it, or after the server told of a change. */
+  | { is: 'stored' | 'listed' | 'reported'; server: ServerLock; seen?: SeenLock }
+  /** This phone gives an order, which may show only once the server tells of it. */
+  | { is: 'ordered'; locks: boolean; isShown: boolean }
+  | { is: 'confirmed' }
+  /** Or it has never left the phone. */
+  | { is: 'refused' }
+  /** The tracker has told over Bluetooth how it is: when it was only asked, or switched. */
+  | { is: 'read' | 'switched'; seen: SeenLock }
+  /** It was lost while it was switched there. */
+  | { is: 'lost' };
+
+type News = Extract<LockEvent, { server: ServerLock }>;
+
+export const UNKNOWN: LockState = { isLocked: false, count: -1 };
+
+const told = ({ RLYS, RLYC }: SeenLock) => ({ isLocked: Number(RLYS) === 1, count: Number(RLYC) });
+
+export const isSame = (one: ServerLock, other: ServerLock): boolean =>
+  one.rls === other.rls && !one.rlp === !other.rlp && one.rlc === other.rlc;
+
+/** What the tracker has told counts while the server has not heard of anything later. */
+function isLater(seen: SeenLock, { is, server }: News): boolean {
+  if (seen.RLYS === undefined) return false;
+  if (seen.corrects && isSame(seen.corrects, server)) return true;
+  const lead = Number(seen.RLYC) - (server.rlc ?? 0);
+  // An order for what the tracker is already has nothing to wait for; any other one is later.
+  const isDone = Number(seen.RLYS) === server.rls;
+  if (is === 'reported') return server.rlp === true && lead >= 0 && isDone;
+  if (lead !== 0) return lead > 0;
+  return server.rlp ? isDone : is === 'listed';
+}
+
+/** What becomes of this phone's order when the server tells how things are. */
+function ownAfter(own: OwnOrder | undefined, { rls, rlp }: ServerLock): OwnOrder | undefined {
+  if (!own) return undefined;
+  const locks = rls === 1;
+  if (own.locks === locks) return rlp ? { ...own, isConfirmed: true } : undefined;
+  // The order may still be on its way. One that the server had is over.
+  return own.isConfirmed ? undefined : { ...own, before: rlp ? locks : undefined };
+}
+
+/** Only what is later than the loss of the tracker tells whether it had obeyed. */
+function isStillUnsure({ count }: LockState, { is, server, seen }: News): boolean | undefined {
+  const isOld = is === 'listed' ? (server.rlc ?? 0) <= count : is === 'stored' || server.rlp;
+  return (seen?.isUnsure && isOld) || undefined;
+}
+
+function afterNews(state: LockState, news: News): LockState {
+  const { is, server, seen } = news;
+  const rest = { own: ownAfter(state.own, server), isUnsure: isStillUnsure(state, news) };
+  if (seen && isLater(seen, news)) return { ...told(seen), ...rest };
+  const locks = server.rls === 1;
+  const count = server.rlc ?? 0;
+  if (!server.rlp) return { isLocked: locks, count, ...rest };
+  const known = seen && Number(seen.RLYC) > state.count ? told(seen) : state;
+  // Of changes that nobody has told of only the wish is known: the engine is the other way until then.
+  const isKnown = is === 'reported' || count <= known.count;
+  return { isLocked: isKnown ? known.isLocked : !locks, count, ordered: locks, ...rest };
+}
+
+/** What the order wants that the server has, as far as anybody has told. */
+function standing({ own, ordered }: LockState): boolean | undefined {
+  if (!own) return ordered;
+  return own.isConfirmed ? own.locks : own.before;
+}
+
+export function stateAfter(state: LockState, event: LockEvent): LockState {
+  const { own, ordered } = state;
+  switch (event.is) {
+    case 'ordered': {
+      const { locks, isShown } = event;
+      const next = { locks, isConfirmed: false, before: standing(state) };
+      return { ...state, ordered: isShown ? locks : ordered, own: next };
+    }
+    case 'confirmed':
+      return own ? { ...state, own: { ...own, isConfirmed: true } } : state;
+    case 'refused':
+      return own ? { ...state, ordered: own.before, own: undefined } : state;
+    case 'lost':
+      return { ...state, isUnsure: true };
+    case 'switched':
+      return told(event.seen);
+    case 'read': {
+      const now = told(event.seen);
+      const isDone = (locks?: boolean) => locks === now.isLocked;
+      return {
+        ...now,
+        ordered: isDone(ordered) ? undefined : ordered,
+        own: isDone(own?.locks) ? undefined : own,
+      };
+    }
+    default:
+      return afterNews(state, event);
+  }
+}
+
+/**
+ * What the server wants, or may still get to want, of a tracker that was switched over Bluetooth
+ * otherwise. The tracker's own count does not take that back.
+ */
+export function openAgainst(state: LockState, isLocked: boolean, server: ServerLock) {
+  const { ordered, own } = state;
+  const open = [ordered, own?.locks, own?.before].some((locks) => locks === !isLocked);
+  return open ? { ...server, rls: isLocked ? 0 : 1, rlp: true } : undefined;
 }
 
 /** Where the thumb belongs: at the right the engine is locked, or will be. */
-export const sideOf = ({ isLocked, pending }: LockState): 'left' | 'right' =>
-  pending === 'lock' || (pending === 'done' && isLocked) ? 'right' : 'left';
+export const sideOf = ({ isLocked, ordered }: LockState): 'left' | 'right' =>
+  (ordered ?? isLocked) ? 'right' : 'left';

@@ -5,7 +5,7 @@ import { EVENT_TYPES, useEvents } from '../../base/bus';
 import { EE, MC, WS } from '../../base/services';
 import { NativeBL, platform } from '../../host';
 import { getLabel, Realm } from '../../store';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { closeDialog, showQuestion } from '../../ui/dialogs';
 import { Button, Shine, SimpleList, Spinner, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { BluetoothNetwork } from '../BluetoothNetwork';
@@ -84,16 +84,7 @@ export function RemoteSupport({ did, modalKey }: RemoteSupportProps) {
   }, [board]);
 
   const ask = () =>
-    showDialog({
-      title: getLabel('END_REMOTE_SUPPORT'),
-      butConfig: {
-        mkey: QUESTION,
-        buttons: [
-          { title: getLabel('NO_MSG') },
-          { title: getLabel('YES_MSG'), positive: true, onPress: end },
-        ],
-      },
-    });
+    showQuestion({ mkey: QUESTION, title: getLabel('END_REMOTE_SUPPORT'), onYes: end });
   const points = POINTS.map((point) => ({ text: getLabel(point) }));
   return (
     <View style={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 16 }]}>

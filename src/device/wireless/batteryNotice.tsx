@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, Realm, type Values } from '../../store';
-import { checkTarvoWisp } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
 import { showDialog } from '../../ui/dialogs';
 import { Text } from '../../ui/kit';
 import { LowBatteryOrDischargedWL, LowBatteryWL } from '../../ui/pictures';
@@ -29,7 +29,7 @@ function WLBatteryLvl({ voltLvl }: Pick<Values<'Device'>, 'voltLvl'>) {
 /** Tells the user to charge a wireless tracker whose battery is low, or which reports none. */
 export function warnOfLowBattery({ idx }: Values<'Bikes'>): void {
   const [device] = Realm.objects('Device').filtered('vid == $0', idx);
-  if (!device || !checkTarvoWisp(idx) || (device.voltLvl ?? 0) >= ENOUGH) return;
+  if (!device || !trackerIn(idx).isCharged || (device.voltLvl ?? 0) >= ENOUGH) return;
   showDialog({
     body: { renderable: <WLBatteryLvl voltLvl={device.voltLvl} /> },
     butConfig: {

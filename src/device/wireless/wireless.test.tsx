@@ -4,8 +4,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
+import { MC, startWithoutServers } from '../../testing';
 import { Devices } from '../../vehicles';
-import { MC, startVehicles } from '../../vehicles/testing';
 import { BatteryModes } from './BatteryModes';
 import { warnOfLowBattery } from './batteryNotice';
 
@@ -24,7 +24,7 @@ const giveTracker = (device: object, vehicle: object = {}) =>
   });
 
 beforeEach(() => {
-  startVehicles();
+  startWithoutServers();
   Object.assign(Devices.instance, { updateBatteryMode });
   updateBatteryMode.mockReset().mockResolvedValue({ ok: true });
 });

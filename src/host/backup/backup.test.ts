@@ -1,10 +1,11 @@
 import type { Database } from 'sql.js';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { getSDTfromTS } from '../../base/time/dates';
 import { onHostEvent } from '../events';
 import { forgetTracks, keptHistory, restoreHistory } from '../history';
 import { type Owner, phoneData } from '../phoneData';
-import { recordings } from '../rideStore/recordings';
-import type { RecordedRide } from '../rideStore/types';
+import { type Recording as Ride, recordings } from '../rideStore/recordings';
+import { soleRides } from '../rideStore/soleRides';
 import { backup } from '.';
 import { driveFault } from './drive.web';
 
@@ -18,7 +19,7 @@ vi.mock('expo-sqlite', async () => (await import('../storage/testing')).sqliteIn
 
 const ACCOUNT = 'rides@mail.example';
 const ride = { fromTs: 86_410, toTs: 86_500, dst: 900, dur: 90, tps: 40, avs: 36, mang: 0 };
-const day = { start: 86_400, until: 172_800, toldAt: 900_000, rides: [ride] };
+const day = { start: getSDTfromTS(86_400), until: 172_800, toldAt: 900_000, rides: [ride] };
 const point = { ts: 86_410, lat: 26.9, lng: 75.8, spd: 40, ang: 0, ignition: true };
 const history = [{ day, track: [point] }];
 
@@ -90,24 +91,41 @@ it('keeps the past of the vehicles for each user, and brings back that of the ow
   expect(await keptHistory(7)).toEqual([]);
 });
 
-it('brings back the rides that were recorded to stay on the phone, unless they are deleted', async () => {
-  const [kept, gone] = [1, 2].map((no) => {
+it('adds to the only copy of the rides that stay on the phone, without those that are deleted', async () => {
+  const ride = (no: number) => {
     return { no, rid: 86_400 + no, typ: 1, vid: 9, sdt: 86_410, edt: 86_420, hasEnded: true };
-  });
+  };
+  const [first, gone, later] = [1, 2, 3].map(ride) as [Ride, Ride, Ride];
   const track = [point, { ...point, ts: 86_420, lat: 26.901, ignition: false }];
-  await logIn({ idx: 3, vehicles: [9] });
-  for (const one of [kept!, gone!]) {
+  const record = async (one: Ride) => {
     await recordings.add(one.no, track);
     await recordings.keep(one);
-  }
+  };
+  const noteRide = vi.fn();
+  phoneData.plug({ noteRide, isDeletedRide: () => false });
+  const user = { idx: 3, vehicles: [9] };
+  await logIn(user);
+  await record(first);
+  await record(gone);
+  expect(soleRides()).toEqual({ toSend: 0, toStay: 2 });
+  expect(await backUp()).toEqual([9]);
+  expect(soleRides()).toEqual({ toSend: 0, toStay: 0 });
+
+  await recordings.forget();
+  await logIn(user);
+  await record(later);
+  phoneData.plug({ isDeletedRide: (idx) => idx === gone.rid });
   expect(await backUp()).toEqual([9]);
 
   await recordings.forget();
-  const noteRide = vi.fn(({ idx }: RecordedRide) => idx !== gone!.rid);
-  phoneData.plug({ noteRide });
+  phoneData.plug({ isDeletedRide: () => false });
   expect(await restore()).toBe('done');
-  expect(noteRide).toHaveBeenCalledWith(expect.objectContaining({ idx: kept!.rid, ec: 2 }));
-  expect(await recordings.all()).toEqual([kept]);
-  expect(await recordings.track(kept!)).toEqual(track);
+  expect(noteRide.mock.calls.map(([{ idx, ec }]) => [idx, ec])).toEqual([
+    [first.rid, 2],
+    [later.rid, 2],
+  ]);
+  expect((await recordings.all()).map(({ no }) => no)).toEqual([first.no, later.no]);
+  expect(await recordings.track(first)).toEqual(track);
+  expect(soleRides().toStay).toBe(0);
   expect(told).toContainEqual(['olrf', { vid: 9 }]);
 });

@@ -1,11 +1,12 @@
 import { sendHostEvent } from '../events';
-import { type KeptVehicle, keptHistory, restoreHistory } from '../history';
+import { keptHistory, restoreHistory } from '../history';
 import { deviceInfo } from '../phone/deviceInfo';
 import { phoneData } from '../phoneData';
-import { type KeptRide, keptRides, restoreRides } from '../rideStore/keptRides';
+import { keptRides, noteCopies, restoreRides } from '../rideStore/keptRides';
 import { storage } from '../storage/storage';
 import type { BackupModule } from '../types';
 import { drive } from './drive';
+import { type Kept, merge } from './merge';
 
 /** Whether there is anywhere to keep a backup. */
 export const hasDrive = drive !== undefined;
@@ -23,17 +24,15 @@ function signedIn() {
   return { ...user, account, drive };
 }
 
+/** Above 100 a backup is made ready for its way. */
+const PREPARING = 101;
+
 let isBackingUp = false;
 
-/** Older backups have nothing of rides that the phone has recorded. */
-type Kept = KeptVehicle & { rides?: KeptRide[] };
-
-/** Collects what the phone keeps of the vehicles' past, and brings it to the account. */
-async function backUp(tracked: readonly number[]) {
+/** Collects what the phone keeps of the vehicles' past, and adds it to what the account has. */
+async function backUp(vehicles: readonly number[]) {
   const { idx, account, drive, vehicles: own } = signedIn();
-  // Whichever vehicle they belong to, nobody else can bring them back.
   const recorded = await keptRides(own);
-  const vehicles = [...new Set([...tracked, ...recorded.keys()])];
   const kept: Kept[] = [];
   for (const [i, vid] of vehicles.entries()) {
     const days = await keptHistory(vid);
@@ -42,17 +41,27 @@ async function backUp(tracked: readonly number[]) {
     const percent = Math.floor((100 * (i + 1)) / vehicles.length);
     sendHostEvent('rbkpp', { backupProgress: true, percent });
   }
+  const before = await drive.read(account, idx, () =>
+    sendHostEvent('rbkpp', { backupProgress: true, percent: PREPARING }),
+  );
+  const isDeleted = phoneData.get('isDeletedRide') ?? (() => false);
+  const merged = merge(before ? JSON.parse(before) : [], kept, isDeleted);
   if (owner()?.idx !== idx) throw new Error('The user has logged out');
-  // An empty backup would take the place of one that is worth something.
-  if (kept.length) {
-    await drive.write(account, idx, JSON.stringify(kept), (percent) => {
+  const text = JSON.stringify(merged);
+  // A phone that keeps nothing may still have deleted something.
+  const hasNews = kept.length > 0 || text !== (before ?? '[]');
+  if (hasNews) {
+    await drive.write(account, idx, text, (percent) => {
       if (percent < 100) sendHostEvent('rbkpp', { uploadingOnDrive: true, percent });
     });
+    await noteCopies([...recorded.values()].flat());
     sendHostEvent('rbkpp', { uploadingOnDrive: true, percent: 100 });
   }
   return {
     ts: Date.now(),
-    vehDtls: kept.map(({ vid, ...past }) => ({ vid, size: JSON.stringify(past).length })),
+    vehDtls: (hasNews ? merged : []).map(({ vid, ...past }) => {
+      return { vid, size: JSON.stringify(past).length };
+    }),
     devInfo: `${deviceInfo.brand} ${deviceInfo.model}`,
   };
 }
@@ -67,6 +76,7 @@ async function restore(): Promise<void> {
   const kept: Kept[] = JSON.parse(backup);
   for (const { vid, days, rides = [] } of kept) {
     if (!vehicles.includes(vid)) continue;
+    if (owner()?.idx !== idx) throw new Error('The user has logged out');
     await restoreHistory({ vid, days });
     await restoreRides(vid, rides);
   }

@@ -1,6 +1,6 @@
 import { now } from './calendar';
 import { inTurn, keepDays, tellOfDays } from './fetchDays';
-import { type DayWithTrack, kept } from './kept';
+import { type DayWithTrack, dayHere, kept } from './kept';
 
 /** A vehicle with all that the phone keeps of its past. */
 export interface KeptVehicle {
@@ -19,7 +19,9 @@ export async function keptHistory(vid: number): Promise<DayWithTrack[]> {
 export const restoreHistory = ({ vid, days }: KeptVehicle): Promise<void> =>
   inTurn(vid, async () => {
     const known = await kept.days(vid, 0, now());
-    const missing = days.filter(({ day }) => day.until > (known.get(day.start)?.until ?? 0));
+    const missing = days
+      .map(({ day, track }) => ({ day: dayHere(day), track }))
+      .filter(({ day }) => day.until > (known.get(day.start)?.until ?? 0));
     if (!missing.length) return;
     await keepDays(vid, missing);
     tellOfDays(

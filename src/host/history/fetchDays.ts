@@ -1,3 +1,4 @@
+import type { DayStart } from '../../base/time/dates';
 import { sendHostEvent } from '../events';
 import { phoneData } from '../phoneData';
 import { withRecorded } from '../rideStore/recordings';
@@ -164,25 +165,23 @@ export function doubt(
 export const outdate = (vid: number, from: number, to: number): Promise<void> =>
   doubt(vid, from, to, (starts) => tellOfDays(vid, starts));
 
-/** Notes the rides of days of which nothing is known yet, without their tracks. */
-export const notePast = (vid: number, starts: readonly number[]): Promise<void> =>
+/** Notes the rides of days that were never told, or have to be told anew; the former without tracks. */
+export const notePast = (vid: number, starts: readonly DayStart[]): Promise<void> =>
   inTurn(vid, async () => {
     const isSameUser = watchUser();
     const known = await kept.days(vid, starts[0]!, starts.at(-1)! + 1);
-    const missing = starts.filter((start) => !known.has(start));
+    const missing = starts.filter((start) => !known.get(start)?.toldAt);
     const [first, last] = [missing[0], missing.at(-1)];
     if (first === undefined) return;
     const { to } = dayAround(last);
     const track = await withRecorded(vid, first, to, await askTrack(vid, first, to));
     if (!isSameUser()) return;
     const toldAt = now();
-    const days = missing.map((start): Day => {
+    const days = missing.map((start): DayWithTrack => {
       const { to: until } = dayAround(start);
       const own = track.filter(({ ts }) => ts >= start && ts < until);
-      return { start, until, toldAt, rides: ridesOf(own) };
+      const day = { start, until, toldAt, rides: ridesOf(own) };
+      return known.has(start) ? { day, track: own } : { day };
     });
-    await keepDays(
-      vid,
-      days.map((day) => ({ day })),
-    );
+    await keepDays(vid, days);
   });

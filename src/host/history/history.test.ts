@@ -47,7 +47,20 @@ it.each([
       [200, 260, 60, 1000],
     ],
   ],
-  ['a tracker without a network', [at(0), at(10), at(100), at(110)], [[0, 110, 20, 333]]],
+  ['a tunnel', [at(0), at(10), at(310), at(320)], [[0, 320, 320, 5333]]],
+  [
+    'a night in a basement',
+    [at(0), at(10), at(36_010, { lat: at(10).lat }), at(36_020, { lat: at(20).lat })],
+    [
+      [0, 10, 10, 167],
+      [36_010, 36_020, 10, 167],
+    ],
+  ],
+  [
+    'a vehicle that is parked without a network',
+    [at(0), at(10), at(100, { ignition: false, spd: 0 })],
+    [[0, 10, 10, 167]],
+  ],
   [
     'a vehicle that is carried away',
     [at(0, { ignition: false, spd: 6 }), at(10)],

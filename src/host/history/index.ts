@@ -1,7 +1,7 @@
+import { notedDays } from '../rideStore/notedDays';
 import { dayAround, now } from './calendar';
 import { dailyRides } from './dailyRides';
 import { forgetAll } from './fetchDays';
-import { forgetPrices, keepPrices } from './fuelPrices';
 import { endJob, startJob } from './job';
 import { totalOf } from './timeline';
 import { ridesBetween, trackOf } from './tracks';
@@ -13,7 +13,7 @@ export type * from './types';
 /** After a logout nothing is known any more, nor asked for. */
 export async function forgetTracks(): Promise<void> {
   endJob();
-  await Promise.all([forgetAll(), forgetPrices()]);
+  await forgetAll();
 }
 
 /** Nothing at all when nobody knows whether the vehicle has moved. */
@@ -69,5 +69,5 @@ export const history: HistoryModule = {
     const { lat, lng, ts } = points.at(-1) ?? {};
     callback(ts === undefined ? null : JSON.stringify({ lat, lng, ts }));
   },
-  editFuelDataInRides: (vehicle, prices) => void keepPrices(vehicle, prices),
+  editFuelDataInRides: (vehicle, prices) => void notedDays.price(vehicle, prices),
 };

@@ -1,14 +1,16 @@
+import { type DayStart, dayKeptAs } from '../../base/time/dates';
 import { openShelf } from '../storage/shelf';
+import { now } from './calendar';
+import { daysHere } from './otherZones';
 import type { TrackPoint } from './timeline';
 import type { TimelineEntry } from './types';
 
 /** A day of a vehicle as far as it is known; all times are in epoch seconds. */
 export interface Day {
-  /** Its first second. */
-  start: number;
+  start: DayStart;
   /** Up to when it is known. */
   until: number;
-  /** When the servers last told all of it; 0 once they have said that there is something new. */
+  /** When the servers last told all of it; 0 when they have to tell it anew. */
   toldAt: number;
   rides: readonly TimelineEntry[];
 }
@@ -22,12 +24,29 @@ export interface DayWithTrack {
 const days = openShelf('days');
 const tracks = openShelf('tracks');
 
+/** A day that may have been kept in another time zone: there it began and ended at other seconds. */
+export function dayHere(day: Day): Day {
+  const start = dayKeptAs(day.start);
+  if (start === day.start) return day;
+  return { ...day, start, until: Math.min(day.until + start - day.start, now()), toldAt: 0 };
+}
+
+const settle = daysHere<Day>({
+  days,
+  beside: tracks,
+  adopt: (_vid, foreign) => foreign.map(dayHere),
+});
+
+/** A clock that ran ahead has taken the rest of the day for one without rides. */
+const trusted = (day: Day): Day => (day.toldAt > now() ? { ...day, toldAt: 0 } : day);
+
 /** What the phone keeps of the vehicles' past, day by day. */
 export const kept = {
-  /** The days that begin between two times, by their first second. */
+  /** The days that begin between two times. */
   async days(vid: number, from: number, to: number): Promise<Map<number, Day>> {
+    await settle(vid);
     const found = (await days.read(String(vid), from, to)).map((text): Day => JSON.parse(text));
-    return new Map(found.map((day) => [day.start, day]));
+    return new Map(found.map((day) => [day.start, trusted(day)]));
   },
 
   /** Absent when there is none any more. */

@@ -1,4 +1,5 @@
 import { sphericalCosinus } from '../../base/geo';
+import { RUNNING_FROM_KMH, ran, SILENCE } from '../../base/motion';
 import { getDayEndTS } from '../../base/time/boundaries';
 import type { TimelineEntry } from './types';
 
@@ -14,11 +15,10 @@ export interface TrackPoint {
 
 /** After so many seconds without movement the next ride begins. */
 const PAUSE = 120;
-/** Two points further apart say nothing about the time between them. */
-const GAP = 60;
-const RUNNING_FROM_KMH = 5;
 
-const runs = ({ ignition, spd }: TrackPoint) => ignition || spd > RUNNING_FROM_KMH;
+/** Whether a vehicle has gone on unseen, as through a tunnel; in a basement it has stood. */
+const wentOn = (from: TrackPoint, to: TrackPoint, metres: number) =>
+  ran(from) && ran(to) && (metres / (to.ts - from.ts)) * 3.6 > RUNNING_FROM_KMH;
 
 /**
  * Cuts a track into its rides, none of which lasts over midnight. All figures about the past are sums
@@ -35,14 +35,17 @@ export function ridesOf(track: readonly TrackPoint[], pause = PAUSE): TimelineEn
       ride = undefined;
       continue;
     }
-    if (!before || !runs(before) || point.ts - before.ts > GAP) continue;
+    if (!before || !ran(before)) continue;
+    const dur = point.ts - before.ts;
+    const dst = sphericalCosinus(before.lat, before.lng, point.lat, point.lng);
+    if (dur > SILENCE && !wentOn(before, point, dst)) continue;
     if (!ride || before.ts - ride.toTs > pause) {
       ride = { fromTs: before.ts, toTs: before.ts, dst: 0, dur: 0, tps: 0, avs: 0, mang: 0 };
       rides.push(ride);
     }
     ride.toTs = point.ts;
-    ride.dur += point.ts - before.ts;
-    ride.dst += sphericalCosinus(before.lat, before.lng, point.lat, point.lng);
+    ride.dur += dur;
+    ride.dst += dst;
     ride.tps = Math.max(ride.tps, before.spd, point.spd);
     ride.mang = Math.max(ride.mang, before.ang, point.ang);
   }

@@ -56,6 +56,10 @@ async function recall<Part>(
   return { parts: found, until: isComplete && (found.length || until >= to) ? until : undefined };
 }
 
+/** What was kept in another time zone goes beyond its day, which is cut only if a part is asked for. */
+const isWhole = ({ start }: Day, from: number, to: number) =>
+  start >= from && dayAround(start).to <= to;
+
 /**
  * Where a vehicle was between two times, whoever has told it: its tracker, the phone that has recorded
  * its ride, or somebody who shares it. Maps, pictures and figures all begin here.
@@ -65,15 +69,17 @@ export async function trackOf(vid: number, from: number, to: number): Promise<Kn
   const apart = sharedBetween(vid, from, to) ?? (await recordedRide(vid, from, to - 1));
   if (!isSameUser()) return { points: [] };
   if (apart) return { points: apart, until: Math.min(to, now()) };
-  const { parts, until } = await recall(vid, from, Math.min(to, now()), async ({ start }) =>
-    (await trackOn(vid, start))?.filter(({ ts }) => ts >= from && ts < to),
-  );
+  const { parts, until } = await recall(vid, from, Math.min(to, now()), async (day) => {
+    const track = await trackOn(vid, day.start);
+    return isWhole(day, from, to) ? track : track?.filter(({ ts }) => ts >= from && ts < to);
+  });
   return { points: parts, until };
 }
 
 /** The rides between two times, the oldest first; a ride that lies on either time is cut there. */
 export async function ridesBetween(vid: number, from: number, to: number): Promise<KnownRides> {
   const { parts, until } = await recall(vid, from, Math.min(to, now()), async (day) => {
+    if (isWhole(day, from, to)) return day.rides;
     const rides = day.rides.filter(({ fromTs, toTs }) => toTs > from && fromTs < to);
     if (rides.every(({ fromTs, toTs }) => fromTs >= from && toTs < to)) return rides;
     const track = await trackOn(vid, day.start);

@@ -1,3 +1,4 @@
+import type { FuelFigures } from '../../base/fuel';
 import type { MarkerPicture } from '../map/types';
 
 /** One ride or a part of it. */
@@ -92,8 +93,7 @@ export interface RideFigures {
 export interface FuelPrice {
   fromDate: number;
   toDate: number;
-  /** Km per litre and rupees per litre, as far as they are known. */
-  fuelData: { mlg?: number; frate?: number };
+  fuelData: FuelFigures;
 }
 
 /** What the phone knows about the past rides of vehicles with a tracker. */
@@ -132,6 +132,6 @@ export interface HistoryModule extends DailyRideModule {
   ): void;
   /** Where a vehicle was at a second: `lat`, `lng` and `ts` as JSON text, or nothing. */
   getLocEventByTs(vehicle: number, time: number, callback: (event?: string | null) => void): void;
-  /** Has the rides between some times priced anew. */
+  /** Has the days between some times priced anew. */
   editFuelDataInRides(vehicle: number, prices: FuelPrice[]): void;
 }

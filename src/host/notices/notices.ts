@@ -35,6 +35,9 @@ export function showNotice(notice: unknown): void {
 
 export const takeBackNotice = (id: number): void => notices.set(without(id));
 
+/** Whoever uses the phone next is not to read them. */
+export const forgetNotices = (): void => notices.set([]);
+
 export function pressNotice({ id, notif }: Notice): void {
   takeBackNotice(id);
   sendHostEvent('nns', notif);

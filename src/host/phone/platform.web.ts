@@ -4,8 +4,14 @@ import type { ColorScheme, HostPlatform } from '../types';
 
 const os = surroundings.get().platform ?? 'android';
 
-const colorScheme = () =>
-  surroundings.get().colorScheme ?? (Appearance.getColorScheme() as ColorScheme);
+/**
+ * Each look has a query of its own: one that is listened to, and read before its event has come, never
+ * sends that event.
+ */
+const ofBrowser = (): ColorScheme =>
+  matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light';
+
+const colorScheme = () => surroundings.get().colorScheme ?? ofBrowser();
 
 /** A browser counts as a recent Android phone until it is told to count as an iPhone. */
 export const platform: HostPlatform = {

@@ -2,6 +2,7 @@ import { sendHostEvent } from '../events';
 import { bringPast } from '../rideStore/days';
 import { type NotedDay, notedDays } from '../rideStore/notedDays';
 import { Handles } from '../slider/handles';
+import { today } from '../today';
 import type { ListData } from './types';
 
 interface Shown {
@@ -27,6 +28,8 @@ export class DayList {
   private readonly stopListening = notedDays.onChange((vid) => {
     if (vid === this.shown.vid) this.refresh();
   });
+  /** After midnight the latest day is no longer today. */
+  private readonly stopDays = today.subscribe(() => this.refresh());
 
   read = (): Shown => this.shown;
 
@@ -70,6 +73,7 @@ export class DayList {
 
   end(): void {
     this.stopListening();
+    this.stopDays();
     this.listeners.clear();
   }
 

@@ -1,3 +1,4 @@
+import { burnt } from '../../base/fuel';
 import type { NotedDay } from '../rideStore/notedDays';
 import type { ListTexts } from './texts';
 
@@ -25,11 +26,8 @@ export const distanceOf = (metres: number, { km }: ListTexts): string =>
   `${(metres / 1000).toFixed(1)} ${km}`;
 
 /** What the way has cost, and taken; nothing while price or mileage are unknown. */
-export function fuelOf(
-  { dst, fuel: { mlg, frate } }: NotedDay,
-  texts: ListTexts,
-): string | undefined {
-  if (!mlg || !frate) return undefined;
-  const litres = dst / 1000 / mlg;
-  return `${texts.currency} ${Math.round(litres * frate)} · ${litres.toFixed(1)} ${texts.litres}`;
+export function fuelOf({ dst, fuel }: NotedDay, texts: ListTexts): string | undefined {
+  if (!fuel.mlg || !fuel.frate) return undefined;
+  const { litres, rupees } = burnt(dst, fuel);
+  return `${texts.currency} ${Math.round(rupees)} · ${litres.toFixed(1)} ${texts.litres}`;
 }

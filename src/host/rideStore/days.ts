@@ -1,4 +1,4 @@
-import { dayAround, daysBetween, now } from '../history/calendar';
+import { dayAround, daysBetween, midnightHere, now } from '../history/calendar';
 import { doubt, notePast, watchUser } from '../history/fetchDays';
 import { isTracked } from '../history/job';
 import { kept } from '../history/kept';
@@ -6,7 +6,8 @@ import { totalOf } from '../history/timeline';
 import { latestRides, ridesBetween, trackOf } from '../history/tracks';
 import { phoneData } from '../phoneData';
 import { mapLook, pictureOf } from './drawing';
-import { type NotedDay, notedDays } from './notedDays';
+import { isListed } from './listDays';
+import { dayOfRides, type NotedDay, notedDays } from './notedDays';
 import type { RidesModule } from './types';
 
 type DaysModule = Pick<
@@ -56,29 +57,19 @@ export async function pictureOfDay(
 }
 
 export const days: DaysModule = {
-  async generateDailyRide({ vid }, windows, isHeatMap, rides, dayStart, fuel, color, callback) {
-    const sum = (field: 'dst' | 'dur') => rides.reduce((all, ride) => all + (ride[field] ?? 0), 0);
-    await note(vid, {
-      start: dayStart,
-      dst: sum('dst'),
-      dur: sum('dur'),
-      rideCount: rides.length,
-      fuel,
-      color,
-      ...(isHeatMap && { windows }),
-      rides,
-    });
+  async generateDailyRide({ vid }, windows, isHeatMap, rides, start, fuel, color, callback) {
+    const look = { color, ...(isHeatMap && { windows }) };
+    await note(vid, { start, fuel, ...look, ...dayOfRides(rides) });
     // What the phone knows of the day may be from before its latest ride.
-    await doubt(vid, dayStart, dayStart + 1);
+    await doubt(vid, start, start + 1);
     callback();
   },
 
-  async generateDeviceDailyRide(vid, windows, isHeatMap, dayStart, fuel, _pause, color, callback) {
-    const { rides, until } = await ridesBetween(vid, dayStart, dayAround(dayStart).to);
+  async generateDeviceDailyRide(vid, windows, isHeatMap, start, fuel, _pause, color, callback) {
+    const { rides, until } = await ridesBetween(vid, start, dayAround(start).to);
     if (until === undefined) return callback('Nobody knows this day');
     const { dst, dur } = totalOf(rides);
-    const rideCount = rides.length;
-    const day = { start: dayStart, dst, dur, rideCount, fuel, color };
+    const day = { start, dst, dur, rideCount: rides.length, fuel, color };
     await note(vid, { ...day, ...(isHeatMap && { windows }) });
     callback();
   },
@@ -102,32 +93,31 @@ const DAY = 86_400;
 const PAST = 366 * DAY;
 const AT_ONCE = 30 * DAY;
 
-/** Lists the days of some time that are known, without those that are listed already. */
+/** Lists the days of some time as they are known, without those that are listed so already. */
 async function listPast(vid: number, from: number, to: number): Promise<void> {
-  const noted = new Set((await notedDays.of(vid, from, to)).map(({ start }) => start));
+  const noted = new Map((await notedDays.of(vid, from, to)).map((day) => [day.start, day]));
   const { color = '', windows = [], isHeatMap } = phoneData.get('dayLook')?.(vid) ?? {};
-  const known = [...(await kept.days(vid, from, to)).values()];
-  await notedDays.keep(
-    vid,
-    ...known
-      .filter(({ start, rides }) => rides.length && !noted.has(start))
-      .map(({ start, rides }): NotedDay => {
-        const { dst, dur } = totalOf(rides);
-        const fuel = phoneData.get('fuelAt')?.(vid, start) ?? {};
-        const day = { start, dst, dur, rideCount: rides.length, fuel, color };
-        return { ...day, ...(isHeatMap && { windows }) };
-      }),
-  );
+  const days = [...(await kept.days(vid, from, to)).values()]
+    .filter((day) => !isListed(day, noted.get(day.start)))
+    .map(({ start, rides }): NotedDay => {
+      const { dst, dur } = totalOf(rides);
+      const fuel = phoneData.get('fuelAt')?.(vid, start) ?? {};
+      const day = { start, dst, dur, rideCount: rides.length, fuel, color };
+      return { ...day, ...(isHeatMap && { windows }) };
+    });
+  await notedDays.keep(vid, ...days.filter(({ rideCount }) => rideCount));
+  for (const day of days) if (!day.rideCount) await note(vid, day);
 }
 
-/** The vehicles whose past year is here, or on its way. */
-const fetched = new Set<number>();
+/** The vehicles whose past year is here, or on its way, and when its days begin. */
+const fetched = new Map<number, number>();
 export const forgetPast = (): void => fetched.clear();
 
 /** Has the past year of a vehicle with a tracker fetched, the latest days first. */
 export async function bringPast(vid: number): Promise<void> {
-  if (fetched.has(vid) || !isTracked(vid)) return;
-  fetched.add(vid);
+  const midnight = midnightHere();
+  if (fetched.get(vid) === midnight || !isTracked(vid)) return;
+  fetched.set(vid, midnight);
   const isSameUser = watchUser();
   try {
     const start = now() - PAST;

@@ -23,13 +23,24 @@ export async function keptRides(vehicles: readonly number[]): Promise<Map<number
   return kept;
 }
 
-/** Brings back the rides that the phone does not have any more. */
+/** Notes that a backup has these rides, too. */
+export async function noteCopies(rides: readonly KeptRide[]): Promise<void> {
+  for (const { ride } of rides) {
+    // It may have been deleted or labelled anew meanwhile.
+    const current = await recordings.find(ride);
+    if (current) await recordings.keep({ ...current, isSent: true });
+  }
+}
+
+/** Brings back the rides that the phone does not have any more, except those that were deleted. */
 export async function restoreRides(vid: number, rides: readonly KeptRide[]): Promise<void> {
   for (const { ride, track } of rides) {
-    if (await recordings.find(ride)) continue;
-    if (!phoneData.get('noteRide')?.(finalRide(ride, track))) continue;
-    await recordings.add(ride.no, track);
-    await recordings.keep(ride);
+    if (phoneData.get('isDeletedRide')?.(ride.rid)) continue;
+    if (!(await recordings.find(ride))) {
+      await recordings.add(ride.no, track);
+      await recordings.keep({ ...ride, isSent: true });
+    }
+    phoneData.get('noteRide')?.(finalRide(ride, track));
   }
   sendHostEvent('olrf', { vid });
 }

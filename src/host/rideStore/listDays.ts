@@ -3,7 +3,8 @@ import { type Day, kept } from '../history/kept';
 import { totalOf } from '../history/timeline';
 import { type NotedDay, notedDays } from './notedDays';
 
-function isListed({ rides }: Day, noted: NotedDay | undefined): boolean {
+/** Whether the list shows a day as it is known. */
+export function isListed({ rides }: Day, noted: NotedDay | undefined): boolean {
   // What a phone has recorded is listed by the application.
   if (noted?.rides) return true;
   const isSame = noted?.rideCount === rides.length && noted.dst === totalOf(rides).dst;

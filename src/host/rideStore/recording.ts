@@ -4,7 +4,7 @@ import { phoneData } from '../phoneData';
 import { storage } from '../storage/storage';
 import { forgetPast } from './days';
 import { figuresOf, finalRide } from './finalRide';
-import { notedDays } from './notedDays';
+import { dayOfRides, notedDays } from './notedDays';
 import { Recorder } from './Recorder';
 import { type Recording, recordings } from './recordings';
 import { forgetShared } from './sharedTracks';
@@ -90,11 +90,8 @@ async function dropFromDays(vid: number, gone: ReadonlySet<number>): Promise<voi
   for (const day of await notedDays.of(vid)) {
     const left = day.rides?.filter(({ idx }) => !gone.has(idx));
     if (!left || left.length === day.rides?.length) continue;
-    const sum = (field: 'dst' | 'dur') => left.reduce((all, ride) => all + (ride[field] ?? 0), 0);
-    if (left.length) {
-      const figures = { dst: sum('dst'), dur: sum('dur'), rideCount: left.length };
-      await notedDays.keep(vid, { ...day, ...figures, rides: left });
-    } else await notedDays.remove(vid, day.start);
+    if (left.length) await notedDays.keep(vid, { ...day, ...dayOfRides(left) });
+    else await notedDays.remove(vid, day.start);
     await doubt(vid, day.start, day.start + 1);
   }
 }

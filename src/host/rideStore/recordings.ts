@@ -12,7 +12,7 @@ export interface Recording extends RideKey {
   sdt?: number;
   edt?: number;
   hasEnded?: boolean;
-  /** The servers have all of it. */
+  /** There is another copy of all of it: the servers have one, or a backup if it stays on the phone. */
   isSent?: boolean;
 }
 
@@ -21,10 +21,16 @@ const tracks = openShelf('recordedTracks');
 const ALL = 'all';
 
 let opening: Promise<Map<number, Recording>> | undefined;
+/** What `opening` gives, once it has. */
+let opened: ReadonlyMap<number, Recording> = new Map();
 
 async function open(): Promise<Map<number, Recording>> {
   const texts = await notes.read(ALL, 0, Number.MAX_SAFE_INTEGER);
-  return new Map(texts.map((text) => JSON.parse(text)).map((one: Recording) => [one.no, one]));
+  const known = new Map(
+    texts.map((text) => JSON.parse(text)).map((one: Recording) => [one.no, one]),
+  );
+  opened = known;
+  return known;
 }
 
 /** The rides that this phone has recorded, with their tracks. */
@@ -33,6 +39,9 @@ export const recordings = {
     opening ??= open();
     return [...(await opening).values()];
   },
+
+  /** The same without waiting: none while the phone has only just started. */
+  known: (): Recording[] => [...opened.values()],
 
   async find({ rid, typ }: RideKey): Promise<Recording | undefined> {
     return (await recordings.all()).findLast((one) => one.rid === rid && one.typ === typ);
@@ -68,6 +77,7 @@ export const recordings = {
 
   async forget(): Promise<void> {
     opening = undefined;
+    opened = new Map();
     await Promise.all([notes.clear(), tracks.clear()]);
   },
 };

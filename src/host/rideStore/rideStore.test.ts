@@ -1,5 +1,6 @@
 import type { Database } from 'sql.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { getSDTfromTS } from '../../base/time/dates';
 import { onHostEvent } from '../events';
 import type { RecordedRide } from './types';
 
@@ -129,7 +130,7 @@ it('keeps the number that the servers give a ride while it ends', async () => {
 });
 
 it('lists days with what they amount to, and without the rides that are deleted', async () => {
-  const day = new Date(2026, 5, 2).getTime() / 1000;
+  const day = getSDTfromTS(Date.now() / 1000 - 86_400);
   const rides = [
     { idx: 31, dst: 1000, dur: 100, tag: 'Bus' },
     { idx: 32, dst: 500, dur: 50 },

@@ -1,3 +1,6 @@
+import type { FuelFigures } from '../../base/fuel';
+import type { DayStart } from '../../base/time/dates';
+
 /** A ride that the phone records, by the id that the application knows it by. */
 export interface RideKey {
   rid: number;
@@ -49,12 +52,6 @@ export interface DayLook {
   color: string;
 }
 
-/** Km per litre and rupees per litre, as far as they are known. */
-export interface FuelFigures {
-  mlg?: number;
-  frate?: number;
-}
-
 /** The address of a picture, also within a record. */
 export type Picture = string | { snap?: string } | null | undefined;
 
@@ -82,7 +79,7 @@ export interface RidesModule {
     windows: SpeedWindows,
     isHeatMap: boolean,
     rides: readonly RideOfDay[],
-    dayStart: number,
+    day: DayStart,
     fuel: FuelFigures,
     color: string,
     callback: () => void,
@@ -92,7 +89,7 @@ export interface RidesModule {
     vehicle: number,
     windows: SpeedWindows,
     isHeatMap: boolean,
-    dayStart: number,
+    day: DayStart,
     fuel: FuelFigures,
     pause: number,
     color: string,

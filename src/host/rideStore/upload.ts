@@ -8,7 +8,7 @@ import { recordings } from './recordings';
 const PATIENCE = 30_000;
 
 let retry: ReturnType<typeof setTimeout> | undefined;
-let isSending = false;
+let sending: Promise<void> | undefined;
 let isAskedAgain = false;
 
 /** The servers know a ride by a positive number, and want it once it is over. */
@@ -35,11 +35,7 @@ async function sendAll(): Promise<boolean> {
   return true;
 }
 
-/** Brings the tracks of recorded rides to the servers, as soon as these can be reached. */
-export async function uploadRides(): Promise<void> {
-  isAskedAgain = true;
-  if (isSending) return;
-  isSending = true;
+async function run(): Promise<void> {
   clearTimeout(retry);
   let isDone = true;
   while (isAskedAgain) {
@@ -49,8 +45,18 @@ export async function uploadRides(): Promise<void> {
       return true;
     });
   }
-  isSending = false;
+  sending = undefined;
   if (!isDone) retry = setTimeout(uploadRides, PATIENCE);
+}
+
+/**
+ * Brings the tracks of recorded rides to the servers, as soon as these can be reached. Resolves after
+ * the first attempt.
+ */
+export function uploadRides(): Promise<void> {
+  isAskedAgain = true;
+  sending ??= run();
+  return sending;
 }
 
 export function stopUpload(): void {

@@ -2,6 +2,7 @@ import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
 import { tellCounts } from '../history/counts';
+import { forgetNotices } from '../notices/notices';
 import { watchLinks } from '../phone/openedLinks';
 import { system } from '../phone/system';
 import { follow } from '../position/follow';
@@ -81,6 +82,7 @@ const toServices: Handlers<ServiceActions> = {
   logoutCleanData() {
     aboutLocation.stopLocUpdates({});
     closeSockets();
+    forgetNotices();
     forgetPictures();
     preferences.clear();
   },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { HW_TYPE } from '../../store/constants';
+import { trackerOf } from '../../store/trackers';
 import { Text } from '../../ui/kit';
 import { ProductPicture } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -9,10 +9,9 @@ import { type BoxCode, type Product, pictureOf, planLength, productName } from '
 /** What the box holds, for the user to compare. */
 export function Found({ product, code }: { product: Product; code: BoxCode }) {
   const { styles } = useTheme(makeStyles);
-  const hasSim = product.hwtyp === HW_TYPE.TARVO_NIMBO;
   const rows = [
     [getLabel('PRODUCT'), productName(product)],
-    [getLabel(hasSim ? 'APP_SUBS' : 'SUBS_PLAN'), planLength(product)],
+    [getLabel(trackerOf(product).sellsSim ? 'APP_SUBS' : 'SUBS_PLAN'), planLength(product)],
     [getLabel('ACT_CODE'), code.uuid],
   ] as const;
   return (

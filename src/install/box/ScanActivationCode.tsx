@@ -1,23 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
-import { HARNESS_TYPE, HW_TYPE, vehConventions } from '../../store/constants';
+import { featuresMap } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
+import { hasPlug, trackerOf } from '../../store/trackers';
 import type { ScannedCode } from '../../ui/camera';
 import { alertDialog } from '../../ui/dialogs';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { useGoOn } from '../../users';
-import { Devices } from '../../vehicles';
+import { type Connected, Devices } from '../../vehicles';
 import { StepScreen } from '../steps/StepScreen';
+import { useWork } from '../steps/useWork';
 import { closeCodes, enterCodes } from './enterCodes';
 import { Found } from './Found';
-import { type Mapped, mapTracker } from './mapTracker';
+import { mapTracker } from './mapTracker';
 import { type BoxCode, createSight, isBoxCode, type Product, readBoxCode } from './rules';
 import { Scanner } from './Scanner';
-
-/** A tracker with a plug fits only where there is a socket for it. */
-const WITH_SOCKET: readonly unknown[] = [vehConventions.car, vehConventions.truck];
 
 interface Box {
   code: BoxCode;
@@ -26,30 +26,23 @@ interface Box {
 
 /** Finds out which tracker the user holds, and connects it with a vehicle. */
 export function ScanActivationCode() {
-  const { goBack, navigate, reset, replace } = useNavigation();
+  const { goBack, navigate, reset } = useNavigation();
   const { addingFreshVeh } = useParams<'ScanActivationCode'>();
   const goOn = useGoOn('ScanActivationCode');
   const [box, setBox] = useState<Box>();
   const [isTyping, setTyping] = useState(false);
   const [typed] = useState<BoxCode>({ imei: '', uuid: '' });
-  const isBusy = useRef(false);
+  // One question to the server at a time, whatever the camera sees and the user presses.
+  const { isBusy, run } = useWork();
   const [isFirstSight] = useState(createSight);
   // A tracker is connected once, also when its installation could not begin at once.
-  const mapped = useRef<Mapped>(undefined);
+  const mapped = useRef<Connected>(undefined);
   useEffect(() => CL.logCustom(CL.analyticsEvents.button_click.reached_ScanActivationCode), []);
 
-  /** One question to the server at a time, whatever the camera sees and the user presses. */
-  const alone = async (task: () => Promise<void>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await task();
-    isBusy.current = false;
-  };
-
   const look = (code: BoxCode) =>
-    alone(async () => {
+    run(async () => {
       const answer = await Devices.instance.getProductDets(code.imei);
-      if (!answer.ok) return showToast(answer.text, true);
+      if (!didWork(answer)) return;
       // The user may have begun to type what the camera had seen already.
       closeCodes();
       setTyping(false);
@@ -64,25 +57,26 @@ export function ScanActivationCode() {
   };
 
   const connect = ({ code, product }: Box) =>
-    alone(async () => {
-      const { wiredConf, hwtyp } = product;
+    run(async () => {
+      const { wiredConf } = product;
       const vehicle = selectedVehicle()?.toJSON();
       if (!vehicle || addingFreshVeh) {
-        const isWireless = hwtyp === HW_TYPE.TARVO_WIRELESS;
+        const isWireless = trackerOf(product).followsAnything;
         navigate('AddVehicle', { ...code, isWireless, wiredConf });
         return;
       }
-      if (wiredConf === HARNESS_TYPE.OBD && !WITH_SOCKET.includes(vehicle.typ)) {
+      // A tracker with a plug fits only where there is a socket for it.
+      if (hasPlug(wiredConf) && !featuresMap.addVehicle(wiredConf).includes(vehicle.typ)) {
         refuse(vehicle.mo ?? '');
         return;
       }
       if (!mapped.current) {
         const answer = await mapTracker(vehicle, code);
-        if (!answer.ok) return showToast(answer.text, true);
+        if (!didWork(answer)) return;
         mapped.current = answer.data;
       }
       const { plan, vehicle: fitted } = mapped.current;
-      const way = { navigation: { reset, replace }, plan, goOn };
+      const way = { navigation: { reset }, plan, goOn };
       await Devices.instance.startInstallation(fitted, way);
     });
 
@@ -114,7 +108,6 @@ export function ScanActivationCode() {
   if (box) {
     return (
       <StepScreen
-        hidesIcons
         heading={{ icon: 'tick', text: getLabel('SCANNED_SCSFLY') }}
         button={{ title: getLabel('NEXT_LABEL'), onPress: () => connect(box) }}
         // A tracker that is connected stays so; only its installation is still to begin.
@@ -128,7 +121,7 @@ export function ScanActivationCode() {
     <StepScreen
       speech="SCAN_QR"
       heading={{ icon: 'qrcode', text: getLabel('SCAN_ACT_CODE') }}
-      button={{ disabled: true, onPress() {} }}
+      button={{ disabled: true, isBusy, onPress() {} }}
       help="ScanActivationCode"
       onBack={goBack}
     >

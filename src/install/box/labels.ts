@@ -59,7 +59,6 @@ const labels = defineLabels({
     ta: 'உங்கள் டிராக்கர் கண்டறியப்பட்டது',
     kn: 'ನಿಮ್ಮ ಟ್ರ್ಯಾಕರ್ ಸಿಕ್ಕಿದೆ',
   },
-  TARVO_NIMBO: { en: 'Nimbo', hi: 'Nimbo', mr: 'Nimbo', ta: 'Nimbo', kn: 'Nimbo' },
   PRODUCT: { en: 'Product', hi: 'प्रोडक्ट', mr: 'प्रॉडक्ट', ta: 'தயாரிப்பு', kn: 'ಉತ್ಪನ್ನ' },
   APP_SUBS: {
     en: 'App subscription',

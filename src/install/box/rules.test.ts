@@ -25,6 +25,7 @@ it.each([
   [{ hwtyp: 1, wiredConf: 3, prodType: 1 }, 'Tarvo Brask', 'wired'],
   [{ hwtyp: 1, wiredConf: 3 }, 'Tarvo Demo', 'wired'],
   [{ hwtyp: 1, wiredConf: 1, prodType: 4 }, 'Tarvo OBD', 'obd'],
+  [{ hwtyp: 1, wiredConf: 1, variant: 'OBD' }, 'Tarvo OBD', 'obd'],
   [{ hwtyp: 2, prodType: 5 }, 'Wisp', 'wireless'],
   [{ hwtyp: 3, variant: '4G' }, 'Nimbo 4G', 'sim4g'],
   [{ hwtyp: 3 }, 'Nimbo', 'sim'],

@@ -1,5 +1,6 @@
 import { getLabel } from '../../store';
-import { HARNESS_TYPE, HW_TYPE, TARVO_PRODUCT_TYPES_LABELS } from '../../store/constants';
+import { TARVO_PRODUCT_TYPES_LABELS } from '../../store/constants';
+import { hasPlug, trackerOf } from '../../store/trackers';
 import type { Product as Picture } from '../../ui/pictures';
 import type { Devices } from '../../vehicles';
 
@@ -45,23 +46,27 @@ export function createSight(): (text: string, now?: number) => boolean {
 
 export type Product = Extract<Awaited<ReturnType<Devices['getProductDets']>>, { ok: true }>['data'];
 
-const modelName = ({ hwtyp, wiredConf, prodType }: Product): string => {
-  if (hwtyp === HW_TYPE.TARVO_WIRELESS) return getLabel('TARVO_WISP');
-  if (hwtyp === HW_TYPE.TARVO_NIMBO) return getLabel('TARVO_NIMBO');
-  if (wiredConf === HARNESS_TYPE.OBD) return 'Tarvo OBD';
+function modelName(product: Product): string {
+  const { way, name } = trackerOf(product);
+  if (way !== 'wires') return name;
+  // The wired one comes as several products.
+  const { wiredConf, prodType } = product;
+  if (hasPlug(wiredConf)) return 'Tarvo OBD';
   return `Tarvo ${(prodType && TARVO_PRODUCT_TYPES_LABELS[prodType]) || 'Demo'}`;
-};
+}
 
-/** What the box says that it holds: "Tarvo Brask 4G". */
-export const productName = (product: Product): string =>
-  [modelName(product), product.variant].filter(Boolean).join(' ');
+/** What the box says that it holds: "Tarvo Brask 4G". A model may be called by its variant. */
+export function productName(product: Product): string {
+  const name = modelName(product);
+  const { variant } = product;
+  return !variant || name.endsWith(variant) ? name : `${name} ${variant}`;
+}
 
 export const planLength = ({ subs_months: months }: Product): string =>
   months ? getLabel('MON_PLAN', months) : 'Demo';
 
-export function pictureOf({ hwtyp, wiredConf, variant }: Product): Picture {
-  if (hwtyp === HW_TYPE.TARVO_NIMBO && variant === '4G') return 'sim4g';
-  if (wiredConf === HARNESS_TYPE.OBD) return 'obd';
-  if (hwtyp === HW_TYPE.TARVO_NIMBO) return 'sim';
-  return hwtyp === HW_TYPE.TARVO_WIRELESS ? 'wireless' : 'wired';
+export function pictureOf(product: Product): Picture {
+  const { picture } = trackerOf(product);
+  if (picture === 'sim' && product.variant === '4G') return 'sim4g';
+  return hasPlug(product.wiredConf) ? 'obd' : picture;
 }

@@ -100,7 +100,7 @@ export function EngineCalib() {
   const onPercent = isDone ? 100 : (guide.status?.engineOnPercent ?? 0);
   const offPercent = isDone ? 100 : (guide.status?.engineOffPercent ?? 0);
   const isOnRecorded = onPercent >= 100;
-  const press: Record<Phase, () => void> = {
+  const press: Record<Phase, () => unknown> = {
     turnOn() {
       setConfirmed(false);
       engine.record('recordOn');
@@ -138,7 +138,7 @@ export function EngineCalib() {
       stage={IAI_OLD_STEPS.ENG_CALIB}
       jumped={jumped}
       isLocked={isLocked}
-      hidesIcons={isRecording && !jumped}
+      isUnderWay={isRecording && !jumped}
       heading={{
         icon: 'engine',
         text: getLabel(isAboutOn ? 'ENG_ON_HEADING' : 'ENG_OFF_HEADING'),

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { getLabel, Realm } from '../../store';
-import { PRODUCTS, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { isTwoWheeler, PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { AuthBanner, TextButton } from '../../ui/kit';
 import { useGoBack, useNavigation, useParams } from '../../ui/navigation';
@@ -36,7 +36,7 @@ export function ElectOption() {
     navigate('AddVehicle', params);
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.SHOW_CHOOSE_PATH_FLAG, true);
   };
-  const isCar = selectedVehicle()?.typ !== vehConventions.bike;
+  const isCar = !isTwoWheeler(selectedVehicle()?.typ);
   const ownColor = { backgroundColor: theme.OfferCard2 };
   const veh = selVeh?.prod === PRODUCTS.TarvoHW ? selVeh : undefined;
   return (

@@ -31,10 +31,7 @@ export function ConnectWires() {
     showPlanNotice();
     return () => closeDialog(PLAN_NOTICE);
   }, []);
-  const goOn = () => {
-    if (jumped) showToast(getLabel('RESET_STEP_FIRST'));
-    else finish();
-  };
+  const goOn = () => (jumped ? showToast(getLabel('RESET_STEP_FIRST')) : finish());
   return (
     <StepScreen
       speech="WIRE_CONNECTION"
@@ -72,14 +69,13 @@ export function ConnectWires() {
 
 const makeStyles = (theme: ThemePalette) => {
   const word = { ...Typography.m, ...Typography.bold };
-  const chip = { ...word, backgroundColor: theme.TextHighlightBg };
-  // Both colours are bright, and have to be told apart on any ground.
+  // Whoever goes by the colours must not swap the poles: each word looks like its wire.
   const darkChip = { ...word, backgroundColor: theme.ConstantBlack };
   return StyleSheet.create({
     picture: { alignSelf: 'center' },
     text: { ...Typography.m, lineHeight: 22, color: theme.TextPrimary },
-    red: { ...chip, color: theme.TextHighlight },
-    black: { ...chip, color: theme.Background },
+    red: { ...word, color: theme.TextHighlight, backgroundColor: theme.TextHighlightBg },
+    black: { ...darkChip, color: theme.ConstantWhite },
     yellow: { ...darkChip, color: theme.ConstantTarvoYellow },
     blue: { ...darkChip, color: theme.ConstantBlueCola },
   });

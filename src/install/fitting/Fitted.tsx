@@ -9,6 +9,7 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { selectedFitting } from '../steps/fitting';
 import { StepScreen } from '../steps/StepScreen';
 import { useStep } from '../steps/useStep';
+import { useWork } from '../steps/useWork';
 
 /** How long the user may be proud, in ms. */
 const PARTY = 2000;
@@ -17,22 +18,23 @@ const PARTY = 2000;
 export function Fitted({ onBack }: { onBack: () => void }) {
   const { styles } = useTheme(makeStyles);
   const { finish } = useStep('UploadDevImage');
+  const { isBusy, run } = useWork();
   const [hasFailed, setFailed] = useState(false);
   const goOn = useRef(finish);
   goOn.current = finish;
   useEffect(() => {
     const timer = setTimeout(async () => {
-      await goOn.current();
+      await run(() => goOn.current());
       setFailed(true);
     }, PARTY);
     return () => clearTimeout(timer);
-  }, []);
+  }, [run]);
   const [isFourWired] = useState(() => hasFourWires(selectedFitting().wiredConf));
   return (
     <StepScreen
       step={IAI_STEPS.BT_CONNECT}
       heading={{ icon: 'device-tarvo', text: getLabel('DEV_MOUNTED') }}
-      button={hasFailed ? { onPress: finish } : undefined}
+      button={isBusy || hasFailed ? { isBusy, onPress: finish } : undefined}
       onBack={onBack}
     >
       <View style={styles.party}>

@@ -11,6 +11,7 @@ import { type ThemePalette, useTheme } from '../../ui/theme';
 import { choosePhoto } from '../../users';
 import { AllowedCamera } from '../box/AllowedCamera';
 import { CustomHeader } from '../steps/CustomHeader';
+import { useGoneTracker } from '../steps/useGoneTracker';
 import { Fitted } from './Fitted';
 import { useUpload } from './useUpload';
 
@@ -52,6 +53,7 @@ export function UploadDevImage() {
   const [picture, setPicture] = useState<string>();
   const [isDone, setDone] = useState(false);
   const { state, canGoOn, upload, forget } = useUpload();
+  useGoneTracker();
 
   const takePicture = async () => {
     if (isTaking.current) return;

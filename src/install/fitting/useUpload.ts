@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { CL } from '../../base/services';
-import { showToast } from '../../host';
-import type { Answer } from '../../net';
+import { type Answer, didWork } from '../../net';
 import { getLabel } from '../../store';
 import { selectedVehicle } from '../../store/selected';
 import { photoFile } from '../../ui/camera';
@@ -40,10 +39,10 @@ export function useUpload() {
     setCanGoOn(false);
     allowAfter(PATIENCE);
     const answer = await send(uri);
-    setState(answer.ok ? 'sent' : 'failed');
-    if (answer.ok) return allowAfter(MOMENT);
-    setCanGoOn(true);
-    showToast(answer.text, true);
+    const isSent = didWork(answer);
+    setState(isSent ? 'sent' : 'failed');
+    if (isSent) allowAfter(MOMENT);
+    else setCanGoOn(true);
   };
   const forget = () => setState('waiting');
   return { state, canGoOn, upload, forget };

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getProtocols } from '../../device';
 import { getLabel, type LabelKey, Realm } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS, vehConventions } from '../../store/constants';
+import { IAI_OLD_STEPS, IAI_STEPS, isTwoWheeler } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { Icon, Spinner, Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -36,7 +36,7 @@ function Picture({ state }: { state: Connection }) {
   if (state !== 'closed') {
     return <BTConnected color={theme.SuccessSecondary} theme={themeName} />;
   }
-  const isBike = selectedVehicle()?.typ === vehConventions.bike;
+  const isBike = isTwoWheeler(selectedVehicle()?.typ);
   const Meeting = isBike ? BTConnect : BTConnectCar;
   return (
     <Meeting
@@ -72,8 +72,9 @@ export function BluetoothConnection() {
     });
   const press = () => {
     setBegun(true);
-    if (state === 'ready') goOn();
-    else if (!isConnecting(state)) connect();
+    if (state === 'ready') return goOn();
+    if (!isConnecting(state)) connect();
+    return undefined;
   };
   const marks: Partial<Record<Connection, ReactNode>> = {
     retrying: <Spinner size={16} color={theme.TextPrimary} />,
@@ -86,7 +87,7 @@ export function BluetoothConnection() {
       step={IAI_STEPS.BT_CONNECT}
       stage={IAI_OLD_STEPS.BT_CONNECT}
       jumped={jumped}
-      hidesIcons={isBegun}
+      isUnderWay={isBegun}
       heading={{ icon: 'bt', text: getLabel('BT_CONNECTION') }}
       button={{
         title: getLabel(TITLES[state]),

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { openRelayModal, showCongratulationsModal } from '../../device';
 import { openAddress, openDialer } from '../../platform';
 import { getLabel } from '../../store';
-import { vehConventions, WEB_VIEW_TYPE } from '../../store/constants';
+import { isTwoWheeler, WEB_VIEW_TYPE } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { DynamicLabel, Text, TextButton } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -25,7 +25,6 @@ export function InstallWithMech() {
   const { fromProfile = false } = useParams<'InstallWithMech'>();
   useSimFirst('InstallWithMech');
   const [isFitted, setFitted] = useState(false);
-  const isBusy = useRef(false);
   const { manual } = useResources();
   const { helplineNumber } = reachUsDetails();
   const events = CL.analyticsEvents.button_click;
@@ -53,11 +52,9 @@ export function InstallWithMech() {
   };
   const handleNext = async () => {
     const vid = selectedVehicle()?.idx;
-    if (isBusy.current || !vid) return;
-    isBusy.current = true;
+    if (!vid) return;
     CL.logCustom(events.mechanic_4_wire_inst_completed);
     const isOn = await Vehicles.instance.enableRelayFeature(vid);
-    isBusy.current = false;
     if (!isOn || !isFocused()) return;
     if (!fromProfile) return push('UploadImage', { hideStepHeader: true });
     goBack();
@@ -71,11 +68,7 @@ export function InstallWithMech() {
       <Text accessibilityRole="header" style={styles.heading}>
         {getLabel('INST_VID_TO_MECH')}
       </Text>
-      <InstallWithMechanic
-        car={selectedVehicle()?.typ !== vehConventions.bike}
-        width="100%"
-        height={160}
-      />
+      <InstallWithMechanic car={!isTwoWheeler(selectedVehicle()?.typ)} width="100%" height={160} />
       <OutlinedButton title={getLabel('INSTALLATION_VIDEO')} icon="play" onPress={watch} />
       <Text style={styles.or}>{getLabel('OR_TEXT')}</Text>
       <DynamicLabel

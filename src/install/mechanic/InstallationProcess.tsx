@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
-import { IAI_OLD_STEPS, vehConventions, WEB_VIEW_TYPE } from '../../store/constants';
+import { IAI_OLD_STEPS, isTwoWheeler, WEB_VIEW_TYPE } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
@@ -53,7 +53,7 @@ interface WayCardProps {
 
 function WayCard({ way, isChosen, onChoose }: WayCardProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const isCar = selectedVehicle()?.typ !== vehConventions.bike;
+  const isCar = !isTwoWheeler(selectedVehicle()?.typ);
   const { Picture } = way;
   return (
     <Touchable

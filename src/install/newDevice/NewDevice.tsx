@@ -6,15 +6,15 @@ import { getLabel } from '../../store';
 import { vehicleType } from '../../store/constants';
 import { Camera } from '../../ui/camera';
 import { PickerComponent } from '../../ui/choosers';
-import { useRows } from '../../ui/hooks';
+import { useFetched, useRows } from '../../ui/hooks';
 import { Button, Icon, PrimaryTextInput, Switch, Text, Touchable } from '../../ui/kit';
 import { useParams } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { useGoOn } from '../../users';
 import { Devices, NamePicker, useModels } from '../../vehicles';
 import { Confirmation } from '../steps/Confirmation';
+import { fetchCountries } from './api';
 import { type Form, findMistake, type Mistake, mappingOf, readCode } from './rules';
-import { useCountries } from './useCountries';
 
 const EMPTY: Form = { imei: '', uuid: '', reg: '', isKnown: false, isTemporary: false };
 
@@ -33,8 +33,8 @@ export function NewDevice() {
     setRefusal('');
   };
   const { typ, isKnown, make, model } = form;
-  const countries = useCountries();
-  const lists = useModels(typ, make?.idx);
+  const countries = useFetched(fetchCountries);
+  const { makes, models } = useModels(typ, make?.idx);
   const free = useRows('Bikes', 'did == null && typ == $0', typ ?? 0);
 
   const take = useRef(change);
@@ -99,14 +99,12 @@ export function NewDevice() {
         onChangeText={(uuid) => change({ uuid })}
         {...errorOf('uuid')}
       />
-      <PickerComponent
-        labelText={getLabel('COUNTRY_LABEL')}
-        title={getLabel('COUNTRY_LABEL')}
-        placeholder={getLabel('COUNTRY_ERROR')}
-        rowData={countries}
-        itemLabel="nm"
-        selectedItem={form.country}
-        onValueChange={(country) => change({ country })}
+      <NamePicker
+        label="COUNTRY_LABEL"
+        hint="COUNTRY_ERROR"
+        of={countries}
+        chosen={form.country}
+        onChoose={(country) => change({ country })}
       />
       {!veh && (
         <PickerComponent
@@ -155,15 +153,15 @@ export function NewDevice() {
           <NamePicker
             label="BIKE_MAKE_LABEL"
             hint="VEHICLE_MAKE_PLACEHOLDER"
-            items={lists.makes}
+            of={makes}
             chosen={make}
             onChoose={(chosen) => change({ make: chosen, model: undefined })}
           />
-          {make && lists.models && (
+          {make && !models.isAsking && (
             <NamePicker
               label="BIKE_MODEL_LABEL"
               hint="VEHICLE_MODEL_PLACEHOLDER"
-              items={lists.models}
+              of={models}
               chosen={model}
               onChoose={(chosen) => change({ model: chosen })}
             />

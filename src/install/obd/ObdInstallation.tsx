@@ -45,7 +45,7 @@ export function ObdInstallation() {
   const [isFitted, setFitted] = useState(false);
   const goOn = () => {
     CL.logCustom(CL.analyticsEvents.button_click.complete_obd_installation);
-    finish();
+    return finish();
   };
   return (
     <StepScreen

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
+import { price } from '../../texts/units';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { Offer } from './prices';
@@ -45,9 +46,9 @@ export function ExtendedWarranty({
         <Icon name={isCheckBoxChecked ? 'tickbox' : 'untick'} size={18} color={theme.Primary} />
         <View style={styles.texts}>
           <Text style={Typography.m}>
-            {getLabel('EXTENDED_WARRANTY', month / MONTHS, `₹${toPay}`)}
+            {getLabel('EXTENDED_WARRANTY', month / MONTHS, price(toPay))}
             {mrp ? ' ' : null}
-            {mrp ? <Text style={styles.before}>{`₹${mrp}`}</Text> : null}
+            {mrp ? <Text style={styles.before}>{price(mrp)}</Text> : null}
           </Text>
           <Text style={styles.note}>{getLabel('FREE_REPLACEMENT')}</Text>
         </View>

@@ -5,8 +5,9 @@ import { CL } from '../../base/services';
 import { openDialer } from '../../platform';
 import { getLabel, type Values } from '../../store';
 import { selectedVehicle } from '../../store/selected';
-import { checkTarvoDevice } from '../../store/trackers';
-import { Button, DynamicLabel, Text, TextButton } from '../../ui/kit';
+import { trackerIn } from '../../store/trackers';
+import * as units from '../../texts/units';
+import { Button, DynamicLabel, Spinner, Text, TextButton } from '../../ui/kit';
 import { BraskSIM, SimDisable } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
@@ -25,11 +26,11 @@ interface NimboRechargeProps {
 
 /** Sells the data plan of the SIM card in a tracker. */
 export function NimboRecharge({ price, continueInstallation, ...props }: NimboRechargeProps) {
-  const { themeName, styles } = useTheme(makeStyles);
+  const { theme, themeName, styles } = useTheme(makeStyles);
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const vehicle = props.vehicle ?? selectedVehicle()?.toJSON();
-  const { amount, offer, isActive, pay, goOn } = useSimActivation(
+  const { amount, offer, isActive, isBusy, pay, goOn } = useSimActivation(
     vehicle,
     price,
     continueInstallation,
@@ -45,17 +46,17 @@ export function NimboRecharge({ price, continueInstallation, ...props }: NimboRe
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        {checkTarvoDevice(vehicle?.idx) ? (
-          <BraskSIM {...picture} />
-        ) : (
+        {trackerIn(vehicle?.idx).hasOwnSim ? (
           <SimDisable hideCross theme={themeName} {...picture} />
+        ) : (
+          <BraskSIM {...picture} />
         )}
         <Text accessibilityRole="header" style={styles.title}>
           {getLabel('ACT_SIM_CARD')}
         </Text>
         <DynamicLabel
           name="ACT_SIM_CARD_DESC"
-          dynamicArr={[getLabel('RS_ONLY', `₹${amount}`)]}
+          dynamicArr={[getLabel('RS_ONLY', units.price(amount))]}
           style={styles.text}
           dynamicContentProps={{ style: styles.price }}
         />
@@ -70,10 +71,17 @@ export function NimboRecharge({ price, continueInstallation, ...props }: NimboRe
       <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
         <Text style={styles.note}>{getLabel('ACT_SIM_CARD_NOTE')}</Text>
         {isActive ? (
-          <Button title={getLabel('CONTINUE')} onPress={goOn} style={styles.button} />
+          <Button
+            title={getLabel('CONTINUE')}
+            disabled={isBusy}
+            onPress={goOn}
+            style={styles.button}
+          >
+            {isBusy && <Spinner size={16} color={theme.TextSecondary} />}
+          </Button>
         ) : (
           <Button
-            title={getLabel('PAY', `₹${totalOf(amount, offer, isCombo)}`)}
+            title={getLabel('PAY', units.price(totalOf(amount, offer, isCombo)))}
             onPress={press}
             style={styles.button}
           />
@@ -96,5 +104,5 @@ const makeStyles = (theme: ThemePalette) =>
     price: { ...Typography.m, ...Typography.bold, color: theme.Primary },
     foot: { gap: 8, paddingHorizontal: 16 },
     note: { ...Typography.s, textAlign: 'center', color: theme.TextSecondary },
-    button: { height: 48 },
+    button: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48 },
   });

@@ -8,6 +8,7 @@ import { useTheme } from '../../ui/theme';
 import { useGoOn } from '../../users';
 import { Devices } from '../../vehicles';
 import { useMenu } from '../steps/menu';
+import { useGoneTracker } from '../steps/useGoneTracker';
 import { NimboRecharge } from './NimboRecharge';
 
 /** Leads to the user's other vehicles, which must not have to wait for a payment. */
@@ -28,10 +29,11 @@ function More({ onPress }: { onPress: () => void }) {
 
 /** Nothing of a tracker works before its SIM card does, so this comes before anything is fitted. */
 export function SimActivation() {
-  const { reset, replace, setOptions } = useNavigation();
+  const { reset, setOptions } = useNavigation();
   const { vehicle = selectedVehicle()?.toJSON(), plan } = useParams<'SimActivation'>();
   const goOn = useGoOn('SimActivation');
   const openMenu = useRef(useMenu());
+  useGoneTracker();
   useEffect(() => {
     setOptions({
       headerLeft: () => null,
@@ -41,7 +43,7 @@ export function SimActivation() {
   }, [setOptions]);
   const continueInstallation = () =>
     vehicle &&
-    Devices.instance.continueInstallation(vehicle, { navigation: { reset, replace }, plan, goOn });
+    Devices.instance.continueInstallation(vehicle, { navigation: { reset }, plan, goOn });
   return (
     <NimboRecharge
       vehicle={vehicle}

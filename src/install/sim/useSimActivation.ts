@@ -3,6 +3,7 @@ import { Realm, type Values } from '../../store';
 import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useRows } from '../../ui/hooks';
 import { Devices, Vehicles } from '../../vehicles';
+import { useWork } from '../steps/useWork';
 
 type Vehicle = Values<'Bikes'>;
 
@@ -38,18 +39,16 @@ export function useSimActivation(
   const plan = useRows('DevSubscriptions', 'did == $0', vehicle?.did ?? null).at(0);
   /** The vehicle whose card has been paid for here; another one may be shown since. */
   const [paid, setPaid] = useState<number>();
-  const isBusy = useRef(false);
+  const isPaying = useRef(false);
+  const { isBusy, run } = useWork();
   const latest = useRef(onActive);
   latest.current = onActive;
   const vid = vehicle?.idx;
   const isActive = !!plan?.simSed || (vid !== undefined && paid === vid);
 
-  const goOn = useCallback(async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await latest.current?.();
-    isBusy.current = false;
-  }, []);
+  const goOn = useCallback(() => {
+    if (!isPaying.current) run(() => latest.current?.());
+  }, [run]);
   useEffect(() => {
     if (!isActive || vid === undefined) return;
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(vid), true);
@@ -58,13 +57,13 @@ export function useSimActivation(
 
   /** One payment at a time: the next one may begin when this one has ended in some way. */
   const pay = (simWarrantyCombo: boolean) => {
-    if (isBusy.current || !vehicle) return;
-    isBusy.current = true;
+    if (isPaying.current || !vehicle) return;
+    isPaying.current = true;
     const purchase = { src: `${APP_NAME} SIM Recharge`, simRecharge: true, simWarrantyCombo };
     Devices.instance.initiateSubscriptionPayment(vehicle, purchase, (error) => {
-      isBusy.current = false;
+      isPaying.current = false;
       if (!error) setPaid(vehicle.idx);
     });
   };
-  return { ...offers, isActive, pay, goOn };
+  return { ...offers, isActive, isBusy, pay, goOn };
 }

@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { getLabel } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { stepsOf } from '../../store/trackers';
 import { useKeyValue, useSelectedVehicle } from '../../ui/hooks';
 import { DashedLine, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { selectedFitting } from './fitting';
-import { jumpTo, stepsOf } from './path';
+import { jumpTo } from './path';
 
 /** How many dashes stand between two steps, by the number of steps. */
 const DASHES: Readonly<Record<number, number>> = { 3: 19, 4: 7, 5: 5 };

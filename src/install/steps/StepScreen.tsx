@@ -5,21 +5,27 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import type { GlyphName } from '../../store/constants';
+import { ownVehicles } from '../../store/selected';
 import { Scroller } from '../../ui/dialogs/Scroller';
-import { Button, Icon, Text, TextButton } from '../../ui/kit';
+import { Button, Icon, Spinner, Text, TextButton } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { CustomHeader } from './CustomHeader';
+import { CustomHeader, type HeaderIcon } from './CustomHeader';
 import { useMenu } from './menu';
 import { StepHeader } from './StepHeader';
+import { useGoneTracker } from './useGoneTracker';
 import { useReset } from './useReset';
 import { useSpeech } from './useSpeech';
+import { useWork } from './useWork';
 
 interface MainButton {
   title?: string;
   disabled?: boolean;
-  onPress: () => void;
+  /** It shows that it is at work until what this returns has ended. */
+  onPress: () => unknown;
+  /** Something else that leads on is under way. */
+  isBusy?: boolean;
   /** Its colour below a white title; the accent by default. */
   color?: string;
   /** Stands behind the title. */
@@ -41,8 +47,8 @@ export interface StepScreenProps {
   stage?: number;
   /** Something runs that a jump to another step would break off. */
   isLocked?: boolean;
-  /** Neither the guide nor the menu can be called up at the moment. */
-  hidesIcons?: boolean;
+  /** Neither can the guide be called up at the moment, nor the step be taken back. */
+  isUnderWay?: boolean;
   heading?: { icon: GlyphName; text: string };
   button?: MainButton;
   /** The name under which the user asks for help with this step; empty when it has none. */
@@ -66,7 +72,7 @@ export function StepScreen({
   jumped = false,
   stage,
   isLocked,
-  hidesIcons = false,
+  isUnderWay = false,
   heading,
   button,
   help,
@@ -79,6 +85,8 @@ export function StepScreen({
   const { isPlaying, say, stop } = useSpeech();
   const openMenu = useMenu();
   const reset = useReset();
+  const work = useWork();
+  useGoneTracker();
   const back = useRef(onBack);
   back.current = onBack;
 
@@ -101,24 +109,26 @@ export function StepScreen({
     else stop();
   }, [speech, jumped, isQuiet, say, stop]);
 
-  const replay = speech && {
-    icon: 'replay' as const,
-    label: getLabel('LISTEN_AGAIN'),
-    onPress: () => say(speech),
-  };
-  const menu = { icon: 'more' as const, label: getLabel('MORE_OPTIONS'), onPress: openMenu };
-  const undo = {
-    icon: 'reset' as const,
-    label: getLabel('RESET_TEXT'),
-    onPress: () => reset(stage),
-  };
-  const icons = jumped ? [undo] : replay ? [replay, menu] : [];
+  const icons: HeaderIcon[] = [];
+  if (jumped && !isUnderWay) {
+    icons.push({ icon: 'reset', label: getLabel('RESET_TEXT'), onPress: () => reset(stage) });
+  }
+  if (!jumped && !isUnderWay && speech) {
+    icons.push({ icon: 'replay', label: getLabel('LISTEN_AGAIN'), onPress: () => say(speech) });
+  }
+  // Whoever can't get on with one vehicle must get to the others.
+  if (!jumped && (speech || ownVehicles().length > 1)) {
+    icons.push({ icon: 'more', label: getLabel('MORE_OPTIONS'), onPress: openMenu });
+  }
+  const isBusy = work.isBusy || !!button?.isBusy;
+  const isDisabled = isBusy || !!button?.disabled;
+  const color = isDisabled ? undefined : button?.color;
   return (
     <View style={styles.page}>
       <CustomHeader
         title={title}
         goBack={onBack === null ? undefined : (onBack ?? stay)}
-        icons={hidesIcons ? [] : icons}
+        icons={icons}
         isPlaying={isPlaying}
       />
       {step !== undefined && (
@@ -139,16 +149,15 @@ export function StepScreen({
         {button && (
           <Button
             title={button.title ?? getLabel('CONTINUE')}
-            disabled={button.disabled}
-            onPress={button.onPress}
-            titleStyle={button.color !== undefined && !button.disabled && styles.onColor}
+            disabled={isDisabled}
+            onPress={() => work.run(button.onPress)}
+            titleStyle={color !== undefined && styles.onColor}
             style={[
               styles.button,
-              button.color !== undefined &&
-                !button.disabled && { backgroundColor: button.color, borderColor: button.color },
+              color !== undefined && { backgroundColor: color, borderColor: color },
             ]}
           >
-            {button.after}
+            {isBusy ? <Spinner size={16} color={theme.TextSecondary} /> : button.after}
           </Button>
         )}
         {help !== undefined && (

@@ -4,7 +4,7 @@ import { CL, MC } from '../../base/services';
 import { getLabel, Realm } from '../../store';
 import { AUDIO_LANG, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { currentUser, ownVehicles } from '../../store/selected';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { showQuestion } from '../../ui/dialogs';
 import { useKeyValue } from '../../ui/hooks';
 import { useTheme } from '../../ui/theme';
 import { useGoOn } from '../../users';
@@ -28,28 +28,18 @@ function chooseLanguage(entry: number): void {
 export function useSwitchVehicle() {
   const goOn = useGoOn('addSubordinate');
   return (onLeave?: () => void) =>
-    showDialog({
-      body: { text: getLabel('EXIT_INST_CONF') },
-      butConfig: {
-        mkey: 'EXIT_INT_MOD',
-        horizontal: true,
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          {
-            title: getLabel('EXIT'),
-            positive: true,
-            onPress() {
-              CL.logCustom(CL.analyticsEvents.button_click.inapp_switch_vehicle);
-              closeDialog('EXIT_INT_MOD');
-              onLeave?.();
-              Realm.write(() => {
-                const user = currentUser();
-                if (user) user.selVeh = null;
-              });
-              goOn();
-            },
-          },
-        ],
+    showQuestion({
+      mkey: 'EXIT_INT_MOD',
+      text: getLabel('EXIT_INST_CONF'),
+      yes: getLabel('EXIT'),
+      onYes() {
+        CL.logCustom(CL.analyticsEvents.button_click.inapp_switch_vehicle);
+        onLeave?.();
+        Realm.write(() => {
+          const user = currentUser();
+          if (user) user.selVeh = null;
+        });
+        goOn();
       },
     });
 }

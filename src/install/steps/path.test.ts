@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { FUEL_TYPES, HARNESS_TYPE, HW_TYPE, vehConventions } from '../../store/constants';
-import { type Fitting, jumpTo, pageAt, type RecordingPage, stepsOf, wayFrom } from './path';
+import { type Fitting, stepsOf } from '../../store/trackers';
+import { jumpTo, pageAt, type RecordingPage, wayFrom } from './path';
 
 const { bike, car } = vehConventions;
 const VEHICLES: Readonly<Record<string, Fitting>> = {

@@ -1,32 +1,29 @@
 import { getLabel } from '../../store';
 import { selectedVehicle } from '../../store/selected';
-import { showDialog } from '../../ui/dialogs';
+import { stepDueAt } from '../../store/trackers';
+import { showWorkDialog } from '../../ui/dialogs';
 import { useNavigation } from '../../ui/navigation';
 import { Devices } from '../../vehicles';
-import { RESET_PAGES } from './path';
+import { selectedFitting } from './fitting';
 
 /** Takes back a stage with all that follow it, once the user has confirmed that. */
 export function useReset() {
   const { replace, isFocused } = useNavigation();
   const takeBack = async (stage: number) => {
     const vid = selectedVehicle()?.idx;
-    const page = RESET_PAGES[stage - 1];
-    if (!vid || !page) return;
+    const page = stepDueAt(stage, selectedFitting());
+    if (!vid || !page) return true;
     const isNoted = await Devices.instance.updateInstallationStage(vid, stage, {
       shouldReset: true,
     });
     if (isNoted && isFocused()) replace(page);
+    return isNoted;
   };
   return (stage = 0) =>
-    showDialog({
-      body: { text: getLabel('CONF_RESET_STEP') },
-      butConfig: {
-        mkey: 'CUSTOM_DATE_MODAL',
-        horizontal: true,
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          { title: getLabel('RESET_TEXT'), positive: true, onPress: () => takeBack(stage) },
-        ],
-      },
+    showWorkDialog({
+      mkey: 'CUSTOM_DATE_MODAL',
+      text: getLabel('CONF_RESET_STEP'),
+      yes: getLabel('RESET_TEXT'),
+      work: () => takeBack(stage),
     });
 }

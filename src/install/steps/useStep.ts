@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { selectedVehicle } from '../../store/selected';
+import type { StepPage } from '../../store/trackers';
 import { useNavigation } from '../../ui/navigation';
 import { useGoOn } from '../../users';
 import { Devices } from '../../vehicles';
 import { selectedFitting, storedStep } from './fitting';
-import { type RecordingPage, type StepPage, wayFrom } from './path';
+import { type RecordingPage, wayFrom } from './path';
 
 type Next = ReturnType<typeof wayFrom>['next'];
 
@@ -23,16 +24,14 @@ export function useLead(from: string) {
 
 /**
  * Ends the step that a page guides through: tells the server, says what it refuses, notes how far the
- * installation is, and leads on; `leave` can do that in its own way. A page does so once at a time.
+ * installation is, and leads on; `leave` can do that in its own way.
  */
 export function useStep(page: RecordingPage) {
   const { isFocused } = useNavigation();
   const lead = useLead(page);
-  const isBusy = useRef(false);
   const finish = async (leave: (next: Next) => void = lead): Promise<void> => {
     const vid = selectedVehicle()?.idx;
-    if (isBusy.current || !vid) return;
-    isBusy.current = true;
+    if (!vid) return;
     const step = storedStep() ?? 0;
     const { stage, calibSkipTyp, next } = wayFrom(page, step, selectedFitting());
     // A step that is only looked at again takes nothing back.
@@ -40,7 +39,6 @@ export function useStep(page: RecordingPage) {
       !stage ||
       step > stage ||
       (await Devices.instance.updateInstallationStage(vid, stage, { calibSkipTyp }));
-    isBusy.current = false;
     // The user may have gone over to another vehicle meanwhile.
     if (isNoted && isFocused() && selectedVehicle()?.idx === vid) leave(next);
   };

@@ -56,9 +56,9 @@ export function AngleCalibration() {
     if (!isDone) {
       start();
       if (!board?.btInstance.isConnected) tellLost();
-      return;
+      return undefined;
     }
-    finish((next) => {
+    return finish((next) => {
       board?.disconnectBt();
       lead(next);
     });

@@ -28,7 +28,7 @@ export function WirelessInst() {
   useSimFirst('WirelessInst');
   const moveToNext = () => {
     CL.logCustom(CL.analyticsEvents.button_click.wireless_inst_completed);
-    finish();
+    return finish();
   };
   const gps = getLabel('GPS_LABEL');
   return (

@@ -118,6 +118,27 @@ it('loses nothing to an answer that is still on its way', () => {
   expect(save({ vid: 9 })?.id).toBe(2);
 });
 
+it('sends everything once more before its user leaves, each after the one before', async () => {
+  const log: string[] = [];
+  replayers.plug({
+    [ADD]: async ({ offlineId }) => {
+      log.push(`${offlineId} begins`);
+      await null;
+      if (offlineId === 2) throw new Error('broken');
+      if (offlineId === 4) answered(4);
+      log.push(`${offlineId} ends`);
+    },
+  });
+  connect();
+  for (const idx of [5, 6, 5, 7]) save({ idx });
+  await OfflineData.instance.settle();
+  expect(log).toEqual(['1 begins', '1 ends', '2 begins', '4 begins', '4 ends']);
+  expect(Realm.objects('OfflineData').map(({ id }) => id)).toEqual([1, 2, 3]);
+  report(false);
+  await OfflineData.instance.settle();
+  expect(log).toHaveLength(5);
+});
+
 describe('a request that gets no usable answer', () => {
   it('lets the others pass, except later changes of the same thing', () => {
     report(false);

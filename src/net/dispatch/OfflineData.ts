@@ -16,9 +16,11 @@ export interface Replay {
 /**
  * Names who sends a queued request again, by the path of the request:
  *
- *     replayers.plug({ [ADD_PATH]: (replay) => Fuel.instance.addFuelLog(replay) });
+ *     replayers.plug({ [ADD_PATH]: ({ offlineId }) => send(offlineId) });
+ *
+ * The attempt is over when what it returns resolves, whatever came of it.
  */
-export const replayers = new Outlet<Record<string, (replay: Replay) => void>>();
+export const replayers = new Outlet<Record<string, (replay: Replay) => unknown>>();
 
 function dataOf(text: string | null): { idx?: unknown } | undefined {
   try {
@@ -48,6 +50,7 @@ export class OfflineData extends Manager<OfflineData>() {
   /** A late answer must not meet another request under the number of its own. */
   private lastId = 0;
   private patience?: ReturnType<typeof setTimeout>;
+  private isSettling = false;
 
   override deinit(): void {
     super.deinit();
@@ -92,6 +95,7 @@ export class OfflineData extends Manager<OfflineData>() {
   /** Hands the next record to its sender; the deletion of that record calls for the one after it. */
   processOfflineData(): void {
     clearTimeout(this.patience);
+    if (this.isSettling) return;
     const replay = this.nextReplay();
     if (!replay) return;
     this.sent.add(replay.offlineId);
@@ -105,6 +109,25 @@ export class OfflineData extends Manager<OfflineData>() {
     }
   }
 
+  /**
+   * Sends once more what waits, also what has failed over this connection; resolves when that is over.
+   * The servers know a change that comes twice.
+   */
+  async settle(): Promise<void> {
+    const tried = new Set<number>();
+    this.isSettling = true;
+    for (let next = this.nextReplay(tried); next && WS?.isReady; next = this.nextReplay(tried)) {
+      tried.add(next.offlineId);
+      this.sent.add(next.offlineId);
+      try {
+        await replayers.get(next.handler)?.(next);
+      } catch (error) {
+        CL.logException(`offline data: ${next.handler}`, error);
+      }
+    }
+    this.isSettling = false;
+  }
+
   private onWSReady(isOnline: boolean): void {
     clearTimeout(this.patience);
     // What was sent before a new connection was ready did not go out.
@@ -113,13 +136,13 @@ export class OfflineData extends Manager<OfflineData>() {
     if (isOnline) this.processOfflineData();
   }
 
-  private nextReplay(): Replay | undefined {
+  private nextReplay(busy: ReadonlySet<number> = this.sent): Replay | undefined {
     const overtaken = new Set<unknown>();
     for (const { id, handler, data: text } of Realm.objects('OfflineData').sorted('id')) {
       const data = dataOf(text);
       const subject = data?.idx;
       // A later change of the same thing must not reach the server before an earlier one.
-      const isFree = !this.sent.has(id) && !overtaken.has(subject);
+      const isFree = !busy.has(id) && !overtaken.has(subject);
       if (isFree && replayers.get(handler)) return { handler, offlineId: id, data };
       if (subject !== undefined) overtaken.add(subject);
     }

@@ -61,6 +61,34 @@ describe('a sync record', () => {
     });
   });
 
+  describe('of an own change hides none of another phone', () => {
+    const report = (isOnline: boolean) => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, isOnline);
+    const point = () => StaticData.instance.realmMsyncTS;
+    beforeEach(fill);
+
+    it('that is still awaited, also over the next connection', () => {
+      sync(600);
+      sync(700, true);
+      report(false);
+      report(true);
+      sync(800, true);
+      expect(point()).toBe(500);
+      sync(800);
+      receive({ msync: { msync: 800 } });
+      sync(900, true);
+      expect(point()).toBe(900);
+    });
+
+    it('that was made while this one was offline', () => {
+      report(true);
+      sync(700, true);
+      expect(point()).toBe(500);
+      sync(500);
+      sync(700, true);
+      expect(point()).toBe(700);
+    });
+  });
+
   it('fetches what is missing once for gaps that may stay', () => {
     fill();
     Realm.write(() => {

@@ -30,6 +30,11 @@ export class StaticData extends Manager<StaticData>() {
 
   /** Until then the answer to "fetchData" is awaited, and nothing more is asked. */
   private awaitedUntil = 0;
+  /**
+   * The server may have changed something that has not come yet. A record of the phone's own change
+   * then moves nothing: what lies before the sync point is never asked for again.
+   */
+  private mayLack = false;
 
   /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
   get realmMsyncTS(): number {
@@ -39,13 +44,14 @@ export class StaticData extends Manager<StaticData>() {
   onSyncTS(record: SyncRecord | null | undefined): void {
     if (!record) return;
     if (record.dontFetch) {
-      this.saveMsyncTS(record);
+      if (!this.mayLack) this.saveMsyncTS(record);
       return;
     }
     const known = this.realmMsyncTS;
     const { msync: latest = 0 } = record;
     const isInStep = known > 0 && latest > 0 && known >= latest;
     if (!isInStep || this.shouldFetchStaticData()) this.fetchStaticData();
+    else if (!this.awaitedUntil) this.mayLack = false;
   }
 
   /** Whether the phone lacks something, although the server has not changed anything. */
@@ -75,13 +81,15 @@ export class StaticData extends Manager<StaticData>() {
   }
 
   private fetchStaticData(): void {
+    this.mayLack = true;
     if (Date.now() < this.awaitedUntil) return;
     if (WS.sendJson('fetchData')) this.awaitedUntil = Date.now() + PATIENCE_MS;
   }
 
-  /** The connection that the answer would have come over is gone. */
+  /** What was on its way is lost, and what others change meanwhile has yet to be told. */
   private onWSReady(isOnline: boolean): void {
     if (!isOnline) this.awaitedUntil = 0;
+    this.mayLack = true;
   }
 
   private apply(bundle: StaticDataBundle): void {
@@ -95,6 +103,7 @@ export class StaticData extends Manager<StaticData>() {
     );
     // Without the new sync point the next sync record brings the whole bundle again.
     if (isWhole && bundle.msync) this.saveMsyncTS(bundle.msync);
+    if (isWhole) this.mayLack = false;
     EE.emitEvent(EVENT_TYPES.STATIC_DATA_FETCHED);
   }
 }

@@ -1,8 +1,9 @@
 import { GetUrl, withQuery } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
-import { HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { currentUser, dataPlanOf, selectedVehicle, warrantyOf } from '../../store/selected';
+import { modelOf } from '../../store/trackers';
 
 type GenericParams = Record<string, string | number | null | undefined>;
 
@@ -39,7 +40,7 @@ function collect(): GenericParams {
     warrSpd: warranty?.spd,
     warrSst: warranty?.sst,
     warrSed: warranty?.sed,
-    hwtyp: vehicle && (vehicle.hwtyp || HW_TYPE.TARVO_WIRED),
+    hwtyp: vehicle && modelOf(vehicle),
   };
 }
 

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { getLabel } from '../../store';
-import { failureText } from './answers';
+import { deletionOf, failureText } from './answers';
 import type { Outcome } from './request';
 
-const refused = (data: unknown): Outcome<unknown> => ({
+const refused = (data: unknown, status = 400): Outcome<unknown> => ({
   ok: false,
   outcome: 'answer',
-  status: 400,
+  status,
   data,
 });
 const silent = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
@@ -20,4 +20,10 @@ test.each([
   [silent, getLabel('UNABLE_TO_CONNECT')],
 ])('every failure has its words: %j', (outcome, words) => {
   expect(failureText(outcome)).toBe(words);
+});
+
+test('what was gone before counts as deleted, and nothing else that is refused', async () => {
+  const ended = async (status: number) =>
+    (await deletionOf(Promise.resolve(refused('', status)))).ok;
+  expect([await ended(404), await ended(403)]).toEqual([true, false]);
 });

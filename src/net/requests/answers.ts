@@ -12,11 +12,16 @@ export function wordsOf(data: unknown): string | undefined {
   return typeof words === 'string' && words ? words : undefined;
 }
 
+/** What a request has come to, in either form. */
+export type End<T = unknown> = Outcome<T> | Answer<T>;
+
 /** A refusal in the server's own words where it has any, every other failure in ours. */
-export function failureText({ outcome, data }: Outcome<unknown>, ours?: LabelKey): string {
-  const words = wordsOf(data);
+export function failureText(end: End, ours?: LabelKey): string {
+  if ('text' in end) return end.text;
+  const words = wordsOf(end.data);
   if (words) return words;
-  return getLabel(ours ?? (outcome === 'answer' ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
+  const isAnswered = 'outcome' in end && end.outcome === 'answer';
+  return getLabel(ours ?? (isAnswered ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
 }
 
 /** The answer to a request; `failure` says what did not work where the server does not. */
@@ -30,15 +35,30 @@ export async function answerOf<T>(
     : { ok: false, text: failureText(outcome, failure) };
 }
 
+/** Refusals that say nothing of what was asked: the session is over, or the servers have no time for it. */
+const NOT_NOW = [401, 408, 429];
+
+/** The server has done what it was asked, or refused it; after any other end it has to be asked again. */
+export const isDecided = ({ ok, status }: Outcome<unknown>): boolean =>
+  ok || (status >= 400 && status < 500 && !NOT_NOW.includes(status));
+
+const NOT_FOUND = 404;
+
+/** The same for a deletion: what is gone already, from another phone of the user, is deleted, too. */
+export async function deletionOf(request: Promise<Outcome<unknown>>): Promise<Answer> {
+  const outcome = await request;
+  const isGone = outcome.status === NOT_FOUND;
+  return isGone ? { ok: true, data: undefined } : answerOf(Promise.resolve(outcome));
+}
+
 /** Asks the server for something that the user hears of. */
 export const ask = <T = unknown>(
   options: RequestOptions<T>,
   failure?: LabelKey,
 ): Promise<Answer<T>> => answerOf(request<T>(options), failure);
 
-/** Whether the request went well; if not, the user has been told. */
-export async function didWork(request: Promise<Outcome<unknown>>): Promise<boolean> {
-  const answer = await answerOf(request);
-  if (!answer.ok) showToast(answer.text, true);
-  return answer.ok;
+/** Whether a request went well; if not, the user is told why. */
+export function didWork<Ended extends End>(end: Ended): end is Extract<Ended, { ok: true }> {
+  if (!end.ok) showToast(failureText(end), true);
+  return end.ok;
 }

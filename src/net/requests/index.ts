@@ -1,4 +1,14 @@
-export { type Answer, answerOf, ask, didWork, failureText, wordsOf } from './answers';
+export {
+  type Answer,
+  answerOf,
+  ask,
+  deletionOf,
+  didWork,
+  type End,
+  failureText,
+  isDecided,
+  wordsOf,
+} from './answers';
 export { getLoaderInstance } from './NetLoader';
 export { type Outcome, type Query, type RequestOptions, request } from './request';
 export {

@@ -23,7 +23,7 @@ export interface RequestOptions<T = unknown> {
   road?: 'tunnel' | 'plain';
   /** Covers the window while the user waits. */
   loader?: boolean;
-  /** Says in the log what was asked for; the path, by default. */
+  /** Says in the log what was asked for; the path without its query, by default. */
   context?: string;
   /** The reply itself is what was asked for, without `data` around it. */
   isBare?: boolean;
@@ -63,7 +63,10 @@ const startOf =
     return send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
   };
 
-function read<T>(end: End, { path, context = path, isBare, shape }: RequestOptions<T>): Outcome<T> {
+function read<T>(
+  end: End,
+  { path, context = path.split('?')[0], isBare, shape }: RequestOptions<T>,
+): Outcome<T> {
   const fail = (outcome: Failure): Outcome<T> => {
     CL.logCrashMessage(`${context}: ${outcome}`);
     return { ok: false, outcome, status: 0, data: undefined };

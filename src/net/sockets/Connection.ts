@@ -1,15 +1,8 @@
 import { CL } from '../../base/services';
 import { isRecord } from '../../base/shapes';
-import { onConnectivity, openSocket } from '../../host';
+import { KeptSocket } from '../../host';
 import { forLog } from '../../log';
 import type { Action } from './toBus';
-
-/** Time between two pings in ms: while the server is silent, and after it has answered one. */
-const IMPATIENT = 5000;
-const PATIENT = 30_000;
-/** So many ticks without any frame mean that the connection is lost. */
-const LAST_SILENT_TICK = 7;
-const RETRY_AFTER = 1000;
 
 /** An action with its data, or the answer to a request with its number. */
 export interface Frame {
@@ -17,6 +10,10 @@ export interface Frame {
   d?: unknown;
   r?: unknown;
 }
+
+/** What may be logged of a frame, which may have been cut off. */
+const outline = (text: string) =>
+  `${/^\{"a":"(\w+)"/.exec(text)?.[1] ?? 'a frame'}, ${forLog(text)}`;
 
 /** A binary frame as text, one character for each byte; none when that cannot be. */
 function textOf(frame: ArrayBuffer): string | undefined {
@@ -28,70 +25,20 @@ function textOf(frame: ArrayBuffer): string | undefined {
   return text;
 }
 
-/**
- * A connection that stays: it pings the server, and opens again one second after every loss. The
- * server begins with "ready"; what it says before that does not count.
- */
-export abstract class Connection {
-  /** The platform's socket, for host jobs that share it. */
-  ws?: WebSocket;
+/** A connection for records. The server begins with "ready"; what it says before that does not count. */
+export abstract class Connection extends KeptSocket {
   /** Names the connection in the log. */
   protected abstract readonly name: string;
   protected abstract readonly actions: Readonly<Record<string, Action>>;
-  private address = '';
-  private pingTimer?: ReturnType<typeof setTimeout>;
-  private retryTimer?: ReturnType<typeof setTimeout>;
-  private silentTicks = 0;
-  private wasAnswered = false;
-
-  constructor() {
-    onConnectivity(() => {
-      if (this.address) this.reopen();
-    });
-  }
+  /** The server has said "ready" over the present socket; what it is asked before that is lost. */
+  protected hasBegun = false;
+  protected override answersPings = true;
 
   protected abstract onReady(): void;
 
-  /** Closes the connection until someone opens it anew. */
-  dispose(): void {
-    this.address = '';
-    this.close();
-  }
-
-  protected open(address: string): void {
-    this.close();
-    this.address = address;
-    this.silentTicks = 0;
-    const socket = openSocket(address);
-    socket.binaryType = 'arraybuffer';
-    socket.onclose = () => this.reopen();
-    socket.onerror = () => this.reopen();
-    socket.onmessage = ({ data }) => this.receiveFirst(data);
-    this.ws = socket;
-    this.pingAfter(IMPATIENT);
-  }
-
-  protected close(): void {
-    clearTimeout(this.pingTimer);
-    clearTimeout(this.retryTimer);
-    const socket = this.ws;
-    if (!socket) return;
-    this.ws = undefined;
-    socket.onclose = null;
-    socket.onerror = null;
-    socket.onmessage = null;
-    socket.close();
-  }
-
-  protected reopen(): void {
-    this.close();
-    this.retryTimer = setTimeout(() => {
-      if (this.address) this.open(this.address);
-    }, RETRY_AFTER);
-  }
-
-  protected get isOpen(): boolean {
-    return this.ws?.readyState === WebSocket.OPEN;
+  protected override close(): void {
+    super.close();
+    this.hasBegun = false;
   }
 
   /** False when the connection is not open; then nothing was sent. */
@@ -101,16 +48,9 @@ export abstract class Connection {
     return true;
   }
 
-  private pingAfter(interval: number): void {
-    clearTimeout(this.pingTimer);
-    this.pingTimer = setTimeout(() => {
-      this.silentTicks += 1;
-      if (this.silentTicks === LAST_SILENT_TICK) return this.reopen();
-      this.pingAfter(this.wasAnswered ? interval : IMPATIENT);
-      if (!this.isOpen) return;
-      this.ws?.send('p');
-      this.wasAnswered = false;
-    }, interval);
+  protected receive(data: string | ArrayBuffer): void {
+    if (!this.hasBegun) this.receiveFirst(data);
+    else if (this.noteSign(data)) this.receiveMessage(data);
   }
 
   private receiveFirst(data: unknown): void {
@@ -124,22 +64,19 @@ export abstract class Connection {
   }
 
   protected receiveFirstFrame({ a }: Frame): void {
-    if (a !== 'ready' || !this.ws) return;
-    this.ws.onmessage = ({ data }) => this.receive(data);
+    if (a !== 'ready') return;
+    this.hasBegun = true;
     this.onReady();
   }
 
-  protected receive(data: string | ArrayBuffer): void {
-    this.wasAnswered = true;
-    this.silentTicks = 0;
+  private receiveMessage(data: string | ArrayBuffer): void {
     const text = typeof data === 'string' ? data : textOf(data);
     if (text === undefined) {
       const error = new Error('this string seems to contain (still encoded) multibytes');
       CL.logException(`${this.name} refused a binary frame`, error);
       return;
     }
-    if (text.length === 1) this.pingAfter(PATIENT);
-    else this.receiveText(text);
+    this.receiveText(text);
   }
 
   protected receiveText(text: string): void {
@@ -147,11 +84,11 @@ export abstract class Connection {
     try {
       frame = JSON.parse(text);
     } catch (error) {
-      CL.logException(`${this.name} onString json parse failed, msg: ${forLog(text)}`, error);
+      CL.logException(`${this.name} onString json parse failed, msg: ${outline(text)}`, error);
       return;
     }
     if (isRecord(frame) && this.receiveFrame(frame)) return;
-    CL.logCrashMessage(`${this.name} refused a frame: ${forLog(text)}`);
+    CL.logCrashMessage(`${this.name} refused ${outline(text)}`);
   }
 
   /** False when the data are not what the action promises; an unknown action is ignored. */

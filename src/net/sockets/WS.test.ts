@@ -3,12 +3,12 @@ import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { COOKIE, EE, provide, WS_ONLINE } from '../../base/services';
 import { EB, Firebase, NativeBL } from '../../host';
 import { AppConfig } from '../../host/config';
+import { FakeSocket } from '../../host/connectivity/FakeSocket';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
 import { NetInfo } from '../connectivity';
-import { FakeSocket } from './FakeSocket';
 import { WS } from './WS';
 
 const { WS_INIT, CHECK_INTERNET, FCM_TOKEN, SAVE_TOKENS, WS_REQ } = EVENT_TYPES;
@@ -72,18 +72,20 @@ describe('the address', () => {
     expect(COOKIE).toBe('s%3Aabc+');
   });
 
-  it('has an empty value in place of a missing cookie', () => {
-    cookies = { other: 'x' };
-    EE.emitEvent(WS_INIT);
-    expect(FakeSocket.last.url).toContain('/wss?cookie=&reqver=');
-  });
-
-  it('waits for a cookie that could not be read', () => {
+  it.each([
+    ['is missing, and says so once', { other: 'x' }, 1],
+    ['could not be read', null, 0],
+  ])('waits for a cookie that %s', (_, found, reports) => {
     const known = cookies;
-    cookies = null;
+    const onLoss = vi.fn();
+    EE.addEventListener(EVENT_TYPES.SESSION_LOST, onLoss);
+    cookies = found;
     EE.emitEvent(WS_INIT);
     seconds(5);
     expect([FakeSocket.opened.length, states.length]).toEqual([0, 6]);
+    expect(onLoss).not.toHaveBeenCalled();
+    seconds(20);
+    expect(onLoss).toHaveBeenCalledTimes(reports);
     cookies = known;
     seconds(1);
     expect(FakeSocket.last.url).toContain('/wss?cookie=s%253Aabc');
@@ -193,6 +195,40 @@ describe('pings', () => {
     const socket = connect();
     socket.receive('p');
     expect(timeline(socket, 100)).toBe('30,60,65,70,75,80 again 85');
+  });
+
+  it('come at once for whoever waits, but end no two connections in a row', () => {
+    const socket = connect();
+    socket.receive('p');
+    ws.sendJson('help', 1, () => {});
+    seconds(1);
+    // Other news are no answer.
+    socket.receive({ a: 'unknown' });
+    expect(timeline(socket, 20)).toBe('4 again 8');
+
+    // Nobody answers in time here, either.
+    const slow = FakeSocket.last.accept();
+    ws.sendJson('help', 1, () => {});
+    expect(timeline(slow, 12)).toBe('4,5,10');
+    slow.receive('p');
+    ws.sendJson('help', 1, () => {});
+    slow.receive('p');
+    ws.sendJson('help', 1, () => {});
+    expect(timeline(slow, 20)).toBe('4 again 8');
+  });
+
+  it('come at once when the application comes to the front', () => {
+    const socket = connect();
+    socket.receive('p');
+    const look = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
+    const comeToFront = () => document.dispatchEvent(new Event('visibilitychange'));
+    comeToFront();
+    expect(socket.sent.splice(0)).toContain('p');
+    socket.receive('p');
+    expect(timeline(socket, 10)).toBe('');
+    comeToFront();
+    expect(timeline(socket, 10)).toBe(' again 4');
+    look.mockRestore();
   });
 
   it('go on while frames arrive', () => {
@@ -361,15 +397,14 @@ describe('frames', () => {
     ]);
   });
 
-  it('that make no sense are logged, short and without secrets', () => {
+  it('that make no sense are logged without what they say', () => {
     const socket = connect();
     log.mockClear();
-    socket.receive(`{"tkn":"secret","otp":1234,${' '.repeat(1000)}`);
+    socket.receive('{"a":"emergencyVictim","d":{"nm":"Asha","cmob":"+91');
     socket.receive({ a: 'unmap', d: { devId: 'x', cyp: 'secret' } });
     expect(log.mock.calls.map(([line]) => line)).toEqual([
-      expect.stringMatching(/^ws onString json parse failed, msg: \{"tkn":\*\*\*,"otp":\*\*\*/),
-      'ws refused a frame: {"a":"unmap","d":{"devId":"x","cyp":***}}',
+      'ws onString json parse failed, msg: emergencyVictim, 51 characters with a,d,nm,cmob',
+      'ws refused unmap, 46 characters with a,d,devId,cyp',
     ]);
-    expect(log.mock.calls[0]?.[0].length).toBeLessThan(600);
   });
 });

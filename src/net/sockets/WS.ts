@@ -10,21 +10,24 @@ import {
   WS_ONLINE,
 } from '../../base/services';
 import { maybe, number, record, text } from '../../base/shapes';
-import { EB, NativeBL } from '../../host';
+import { EB, NativeBL, renewSockets } from '../../host';
 import { AppConfig } from '../../host/config';
 import { Debug } from '../../log';
 import { Realm } from '../../store';
 import { DEBUG_PARAMETERS } from '../../store/constants';
 import { NetInfo } from '../connectivity';
 import { GetUrl, MD_HEAD_NAMES } from '../http';
+import { PATIENCE_MS } from '../requests/exchange';
 import { Connection, type Frame } from './Connection';
 import { connectionQuery } from './connectionQuery';
 import { ScriptUpdates } from './ScriptUpdates';
 import { kick, serverActions } from './serverActions';
 
 const SESSION_COOKIE = 'connect.sid';
-/** Time in ms until the host is asked again for cookies that it could not read. */
+/** Time in ms until the host is asked again for the session cookie. */
 const COOKIE_RETRY = 1000;
+/** So many answers without it mean that it does not come any more. */
+const ANSWERS_TO_GIVE_UP = 10;
 /** The host finds the internet but not the server so many times before the user hears of it. */
 const ANSWERS_TO_WARN = 8;
 /** How long the host waits, in ms, before it opens its own connections again. */
@@ -55,10 +58,10 @@ export class WS extends Connection implements MainSocket {
   private readonly scripts = new ScriptUpdates();
   private readonly requests = new Map<number, { cb: ReplyCallback; lId?: number }>();
   private lastRequest = 0;
+  /** Whoever has asked last waits until then. */
+  private awaitedUntil = 0;
   private pushToken = '';
   private isTokenSent = false;
-  /** The server has said "ready" over the present socket; what it is asked before that is lost. */
-  private hasBegun = false;
   private heardAt = 0;
   private internetAnswers = 0;
   /** The start that waits for the session cookie. */
@@ -86,14 +89,17 @@ export class WS extends Connection implements MainSocket {
     this.start(this.starting);
   }
 
-  private start(start: object): void {
+  private start(start: object, answers = 0): void {
     if (this.starting !== start) return;
     NativeBL.getCookie(GetUrl(AppConfig.qemHost, '/crm/users/isloggedin'), (cookies) => {
       if (this.starting !== start) return;
-      if (cookies) return this.connect(cookies[SESSION_COOKIE] ?? '');
+      const cookie = cookies?.[SESSION_COOKIE];
+      if (cookie) return this.connect(cookie);
       // Without its cookie the phone would count as signed out, and lose the user's data.
-      setTimeout(() => this.start(start), COOKIE_RETRY);
+      const count = cookies ? answers + 1 : answers;
+      setTimeout(() => this.start(start, count), COOKIE_RETRY);
       if (!this.ws) tell(() => this.setOffline('no cookie ws'));
+      if (cookies && count === ANSWERS_TO_GIVE_UP) EE.emitEvent(EVENT_TYPES.SESSION_LOST);
     });
   }
 
@@ -147,8 +153,10 @@ export class WS extends Connection implements MainSocket {
 
   sendJson(action: string, data?: unknown, cb?: ReplyCallback, lId?: number): boolean {
     if (!this.isReady) return false;
+    this.waitForSign();
     if (!cb) return this.send({ a: action, d: data });
     this.lastRequest += 1;
+    this.awaitedUntil = Date.now() + PATIENCE_MS;
     this.requests.set(this.lastRequest, { cb, lId });
     return this.send({ a: action, d: data, r: this.lastRequest });
   }
@@ -161,7 +169,8 @@ export class WS extends Connection implements MainSocket {
 
   private saveToken(token: string | { apn: string }): void {
     this.pushToken = typeof token === 'string' ? token : token.apn;
-    this.isTokenSent = this.pushToken !== '' && this.sendJson('mtkn', this.pushToken);
+    this.isTokenSent =
+      this.pushToken !== '' && this.isReady && this.send({ a: 'mtkn', d: this.pushToken });
     Debug.instance?.processDebugValue(DEBUG_PARAMETERS.FCM_TKN.id, { tkn: this.pushToken });
   }
 
@@ -192,7 +201,6 @@ export class WS extends Connection implements MainSocket {
 
   protected override close(): void {
     super.close();
-    this.hasBegun = false;
     this.isTokenSent = false;
     tell(() => this.setOffline('stopWS ws'));
     const unanswered = [...this.requests.values()];
@@ -200,7 +208,9 @@ export class WS extends Connection implements MainSocket {
     for (const { cb, lId } of unanswered) tell(() => cb(NO_ANSWER, lId));
   }
 
-  protected override reopen(): void {
+  override reopen(): void {
+    // Whatever has ended this connection may have ended the phone's own without a word.
+    if (this.hasBegun) renewSockets();
     super.reopen();
     NetInfo.instance.checkConnectivity();
   }
@@ -211,19 +221,25 @@ export class WS extends Connection implements MainSocket {
   }
 
   protected onReady(): void {
-    this.hasBegun = true;
     this.heardAt = Date.now();
     this.internetAnswers = 0;
     this.setOnline('onready ws');
     if (!this.isTokenSent) EB.sendMessageToNative({ action: 'getFCMToken' });
-    this.sendJson('chkjsup');
+    // Nobody waits for an answer to this.
+    this.send({ a: 'chkjsup' });
+  }
+
+  /** Another frame is not the answer that somebody still waits for. */
+  protected override receive(data: string | ArrayBuffer): void {
+    super.receive(data);
+    if (this.requests.size && Date.now() < this.awaitedUntil) this.waitForSign();
   }
 
   /** Who sends frames can be reached, whatever the host's check of the internet has said. */
-  protected override receive(data: string | ArrayBuffer): void {
+  protected override noteSign(data: string | ArrayBuffer): boolean {
     this.heardAt = Date.now();
     if (!WS_ONLINE) this.setOnline('frame ws');
-    super.receive(data);
+    return super.noteSign(data);
   }
 
   /** The output of a tracker is no JSON; it stands behind "> ". */

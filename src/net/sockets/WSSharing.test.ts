@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { EE, provide } from '../../base/services';
 import { AppConfig } from '../../host/config';
-import { FakeSocket } from './FakeSocket';
+import { FakeSocket } from '../../host/connectivity/FakeSocket';
 import { WSSharing } from './WSSharing';
 
 let sharing: WSSharing;

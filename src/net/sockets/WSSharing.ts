@@ -34,7 +34,8 @@ export class WSSharing extends Connection implements SharingSocket {
 
   sendJson(action: string, data?: unknown): boolean {
     const isSent = this.send({ a: action, d: data || undefined });
-    if (!isSent) this.waiting.push([action, data]);
+    if (isSent) this.waitForSign();
+    else this.waiting.push([action, data]);
     return isSent;
   }
 

@@ -11,7 +11,6 @@ import { getStatLabel } from '../../texts/statLabels';
 import { Shimmer, Text } from '../../ui/kit';
 import { BatteryIconHorizontal } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { durationParts } from '../dashboard/figures';
 
 type Ride = ComputedRealtimeData['ride'];
 
@@ -23,17 +22,12 @@ interface DayStripProps {
 
 const clock = (seconds: number) => dateTime.getHourMin(new Date(seconds * 1000));
 
-const durationText = (seconds = 0) =>
-  durationParts(seconds)
-    .map((part) => part.join(''))
-    .join(' ');
-
 function fieldsOf(ride: Ride | undefined, isOngoing: boolean): [name: string, value: string][] {
   const speed = isOngoing ? ride?.latestEvt?.spd : 0;
   return [
     [getLabel('DISTANCE_TEXT'), getStatLabel(ride?.dst, STAT_TYPE.distance, 1)],
     [getLabel('SPEED'), getStatLabel(speed, STAT_TYPE.avgSpeed, 0)],
-    [getLabel('TOTAL_DURATION_TEXT'), durationText(ride?.dur)],
+    [getLabel('TOTAL_DURATION_TEXT'), dateTime.durationText(ride?.dur ?? 0)],
     [getLabel('TOP_SPEED_TEXT'), getStatLabel(ride?.tps, STAT_TYPE.topSpeed, 0)],
   ];
 }

@@ -4,7 +4,7 @@ import { useEvents } from '../../base/bus';
 import { CL, RDH } from '../../base/services';
 import { Stats } from '../../stats';
 import { getLabel, type LabelKey, Realm } from '../../store';
-import { checkTarvoWisp } from '../../store/trackers';
+import { trackerOf } from '../../store/trackers';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { Text, Touchable, touchableBackground, useShrinking } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
@@ -20,7 +20,7 @@ const hasPlace = (vid: number) => !!deviceOf(vid) && !!RDH.lastSeenMap[vid];
 
 function reasonFor(vehicle: OwnVehicle): LabelKey {
   if (lacksSim(vehicle)) return 'NIMBO_LOCATION_ERROR';
-  return checkTarvoWisp(vehicle.idx) ? 'WISP_LOCATION_ERROR' : 'BRASK_LOCATION_ERROR';
+  return trackerOf(vehicle).isCharged ? 'WISP_LOCATION_ERROR' : 'BRASK_LOCATION_ERROR';
 }
 
 function NoLocation({ vehicle }: { vehicle: OwnVehicle }) {
@@ -72,7 +72,6 @@ function LiveWindow({ vid, battery }: { vid: number; battery?: number }) {
 
 function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { idx } = vehicle;
-  const isWireless = checkTarvoWisp(idx);
   const [battery, setBattery] = useState(() => deviceOf(idx)?.voltLvl ?? 0);
   const [isSeen, setSeen] = useState(() => hasPlace(idx));
   useEvents({
@@ -87,7 +86,7 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
     <>
       {offersSim && <ActivateSIMCard vehicle={vehicle} />}
       {isSeen ? (
-        <LiveWindow vid={idx} battery={isWireless ? battery : undefined} />
+        <LiveWindow vid={idx} battery={trackerOf(vehicle).isCharged ? battery : undefined} />
       ) : (
         <NoLocation vehicle={vehicle} />
       )}

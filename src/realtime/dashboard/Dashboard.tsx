@@ -1,14 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { useEvents } from '../../base/bus';
-import { MC } from '../../base/services';
 import { runningShares, TimelineHelper } from '../../rides';
 import { useTables } from '../../ui/hooks';
 import { Icon } from '../../ui/kit';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { isOwn, type MapVehicle, ownVehicle } from '../mapVehicle';
-import { SHARE_SHEET } from '../sharing/ShareSheet';
-import { shareLiveUrl } from '../sharing/shareLink';
 import { FuelCard, hasFuelCard } from './FuelCard';
 import { LiveShares } from './LiveShares';
 import { StopSheet, type StopSheetHandle } from './StopSheet';
@@ -41,13 +37,6 @@ export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }:
   const watched = useWatched(vehicle);
   const shares = isOwn(vehicle) ? runningShares(vehicle.idx) : [];
 
-  useEvents({
-    TIMELINE_SHARING_START: ({ vid, tkn }) => {
-      if (!isOwn(vehicle) || vid !== vehicle.idx || !tkn) return;
-      MC.close(SHARE_SHEET);
-      sheet.current?.changeIndex(STOP.max, 'shareLive', () => shareLiveUrl({ tkn }));
-    },
-  });
   const stopShare = (share: (typeof shares)[number]) => {
     TimelineHelper.instance.stopLiveLocationSharing(share);
     if (shares.length === 1) sheet.current?.changeIndex(STOP.veh, 'stopShare');

@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { fuelLeft } from '../../stats';
 import { getLabel } from '../../store';
-import { FUEL_TYPES, vehConventions } from '../../store/constants';
-import { checkTarvoWisp } from '../../store/trackers';
+import { energyOf, hasFuelTank } from '../../store/constants';
+import { trackerOf } from '../../store/trackers';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
 import { BARS, litBars } from './figures';
 
-/** Only what burns petrol or diesel has a tank to look after. */
-export function hasFuelCard({ idx, typ, ftyp }: OwnVehicle): boolean {
-  if (ftyp === FUEL_TYPES.ELECTRIC || ftyp === FUEL_TYPES.CNG) return false;
-  return typ !== vehConventions.other || checkTarvoWisp(idx);
-}
+/** What has no tank itself may ride on something that has one. */
+export const hasFuelCard = (vehicle: OwnVehicle): boolean =>
+  hasFuelTank(vehicle) || (energyOf(vehicle) === 'fuel' && !!trackerOf(vehicle).followsAnything);
 
 function Gauge({ lit }: { lit: number }) {
   const { theme, styles } = useTheme(makeStyles);

@@ -4,7 +4,7 @@ import * as dateTime from '../../texts/dateTime';
 import { useRows } from '../../ui/hooks';
 import { Button, Text } from '../../ui/kit';
 import { NoSharingDetails } from '../../ui/pictures';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { card, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
 type Share = Row<'TlLocationShare'>;
 
@@ -71,7 +71,7 @@ export function LiveShares({ shares, onStop }: LiveSharesProps) {
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     list: { gap: 12, paddingVertical: 12 },
-    card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: theme.CardTertiary },
+    card: card(theme),
     title: { ...Typography.l, ...Typography.bold, color: theme.TextPrimary },
     nobody: { alignItems: 'center', gap: 12, paddingVertical: 12 },
     note: { ...Typography.m, textAlign: 'center', color: theme.TextSecondary },

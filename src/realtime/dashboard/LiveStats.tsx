@@ -3,15 +3,16 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { durationParts } from '../../texts/dateTime';
+import { distance, speed } from '../../texts/units';
 import { Icon, Touchable } from '../../ui/kit';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Figure, type Parts } from './Figure';
-import { durationParts, type Figures } from './figures';
+import type { Figures } from './figures';
 
 const { DASHBOARD_ACTIVE_STAT } = REALM_KEY_VALUE_KEYS;
 
-const speed = (value: number): Parts => [[String(value), getLabel('KMPH')]];
-const distance = (value: number): Parts => [[value.toFixed(1), getLabel('KILOMETERS_TEXT')]];
+const wholeSpeed = (kmPerHour: number): Parts => [speed(kmPerHour, 0)];
 
 /** The figures in the order of the strip. */
 const STATS: readonly {
@@ -19,11 +20,11 @@ const STATS: readonly {
   caption: LabelKey;
   parts: (value: number) => Parts;
 }[] = [
-  { key: 'spd', caption: 'CURR_SPEED_TEXT', parts: speed },
-  { key: 'ignOnDist', caption: 'DISTANCE_TEXT', parts: distance },
+  { key: 'spd', caption: 'CURR_SPEED_TEXT', parts: wholeSpeed },
+  { key: 'ignOnDist', caption: 'DISTANCE_TEXT', parts: (km) => [distance(km * 1000)] },
   { key: 'dur', caption: 'DURATION', parts: durationParts },
-  { key: 'avs', caption: 'MEAN_SPEED', parts: speed },
-  { key: 'tps', caption: 'TOP_SPEED_TEXT', parts: speed },
+  { key: 'avs', caption: 'MEAN_SPEED', parts: wholeSpeed },
+  { key: 'tps', caption: 'TOP_SPEED_TEXT', parts: wholeSpeed },
 ];
 
 const ROW = 38;

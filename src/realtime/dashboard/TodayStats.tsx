@@ -1,26 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { CL, RDH } from '../../base/services';
 import { getLabel } from '../../store';
-import * as dateTime from '../../texts/dateTime';
-import { useSharedRows } from '../../ui/hooks';
+import { durationParts } from '../../texts/dateTime';
+import { distance, speed } from '../../texts/units';
+import { useSharedRows, useToday } from '../../ui/hooks';
 import { Icon, Shimmer, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { isOwn, type MapVehicle } from '../mapVehicle';
 import { Figure } from './Figure';
-import { durationParts, type Figures } from './figures';
-
-const today = () => dateTime.getDayStartTS() / 1000;
+import type { Figures } from './figures';
 
 function RidesLink({ vid }: { vid: number }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const days = useSharedRows('ServerDailyRide', 'vid == $0 AND sdt == $1', vid, today());
+  const sdt = useToday();
+  const days = useSharedRows('ServerDailyRide', 'vid == $0 AND sdt == $1', vid, sdt);
   const count = days.at(0)?.rideCount;
   if (!count) return null;
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_rides);
-    navigate('OneDayRides', { vid, sdt: today() });
+    navigate('OneDayRides', { vid, sdt });
   };
   return (
     <Touchable accessibilityRole="link" hitSlop={8} onPress={open} style={styles.link}>
@@ -44,7 +44,6 @@ export function TodayStats({ vehicle, figures }: { vehicle: MapVehicle; figures:
     );
   }
   const { ignOnDist, dur, avs, tps } = figures;
-  const kmph = getLabel('KMPH');
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
@@ -54,13 +53,10 @@ export function TodayStats({ vehicle, figures }: { vehicle: MapVehicle; figures:
         {isOwn(vehicle) && <RidesLink vid={vehicle.idx} />}
       </View>
       <View style={styles.figures}>
-        <Figure
-          parts={[[ignOnDist.toFixed(1), getLabel('KILOMETERS_TEXT')]]}
-          caption={getLabel('DISTANCE_TEXT')}
-        />
+        <Figure parts={[distance(ignOnDist * 1000)]} caption={getLabel('DISTANCE_TEXT')} />
         <Figure parts={durationParts(dur)} caption={getLabel('DURATION')} />
-        <Figure parts={[[String(avs), kmph]]} caption={getLabel('AVG_SPEED_TEXT')} />
-        <Figure parts={[[String(tps), kmph]]} caption={getLabel('TOP_SPEED_TEXT')} />
+        <Figure parts={[speed(avs, 0)]} caption={getLabel('AVG_SPEED_TEXT')} />
+        <Figure parts={[speed(tps, 0)]} caption={getLabel('TOP_SPEED_TEXT')} />
       </View>
     </View>
   );

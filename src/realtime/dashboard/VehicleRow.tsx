@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
+import { useToday } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -23,6 +24,7 @@ function Place({ latest, street }: VehicleRowProps['watched']) {
   const { theme, styles } = useTheme(makeStyles);
   const [showsStreet, setShowsStreet] = useState(false);
   const [scale] = useState(() => new Animated.Value(1));
+  useToday();
   const toggle = () => {
     setShowsStreet(!showsStreet);
     scale.setValue(0);

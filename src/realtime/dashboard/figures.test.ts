@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { provide, type RealTimeData } from '../../base/services';
 import { startTestStore } from '../../store/testing';
-import { durationParts, getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
+import { getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
 
 const NOON = new Date(2026, 5, 10, 12).getTime();
 const seconds = (ms = Date.now()) => ms / 1000;
@@ -34,14 +34,6 @@ it.each([
   ['a tank of unknown size', 6, null, undefined],
 ])('lights the bars of the gauge: %s', (_case, litres, capacity, lit) => {
   expect(litBars(litres, capacity)).toBe(lit);
-});
-
-it('splits a duration as one reads it', () => {
-  const read = (duration: number) =>
-    durationParts(duration)
-      .map(([value, unit]) => value + unit)
-      .join(' ');
-  expect([3725, 125, 0].map(read)).toEqual(['1h 2m', '2m 5s', '0m 0s']);
 });
 
 it('shows no speed of a vehicle that stands, but its day', () => {

@@ -1,10 +1,11 @@
 import type { VehiclePing } from '../../base/bus';
 import { hasPosition } from '../../base/geo';
+import { SILENCE } from '../../base/motion';
 import { RDH } from '../../base/services';
 import { getLabel } from '../../store';
 import * as dateTime from '../../texts/dateTime';
 import { metresBetween } from '../data/day';
-import { corrected, SILENCE } from '../data/underWay';
+import { corrected } from '../data/underWay';
 
 /** What the sheet tells of a vehicle's day: whole km/h, kilometres and seconds. */
 export interface Figures {
@@ -82,16 +83,8 @@ export function getElapsedTime(ping: VehiclePing | null | undefined): string {
   const time = Math.min(now, Math.max(ping.ts, ping.hbtTs ?? 0));
   const isParked = time + RECENT < now;
   const clock = dateTime.getHourMin(new Date(time * 1000));
-  const isToday = time * 1000 >= dateTime.getDayStartTS();
-  const day = isToday ? getLabel('TODAY') : dateTime.getDateOrDay(time, true);
+  const day = dateTime.getDateOrDay(time, true);
   return `${getLabel(isParked ? 'PARKED_SINCE' : 'LAST_SEEN_TEXT')}: ${clock}, ${day}`;
-}
-
-/** A duration as two parts: hours and minutes, or minutes and seconds. */
-export function durationParts(seconds: number): [value: string, unit: string][] {
-  const { h, m = '0', s = '0' } = dateTime.getHmsObj(seconds, false, true);
-  const minutes: [string, string] = [m, getLabel('MINUTES_UNIT')];
-  return h ? [[h, getLabel('HOURS_UNIT')], minutes] : [minutes, [s, getLabel('SECONDS_UNIT')]];
 }
 
 export const BARS = 5;

@@ -1,7 +1,7 @@
 import type { VehiclePing } from '../../base/bus';
 import type { LabelKey } from '../../store';
 import { vehConventions } from '../../store/constants';
-import { checkTarvoWisp } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
 import { getMarkerAsset } from '../../vehicles';
 import { idOf, isOwn, type MapVehicle, typeOf } from '../mapVehicle';
 
@@ -12,7 +12,7 @@ export function stateOf(vehicle: MapVehicle, latest: VehiclePing | undefined): L
   const type = typeOf(vehicle);
   const look = getMarkerAsset(false, type, { ...latest, vid });
   const isRunning = look.includes('Running');
-  if (type === vehConventions.other && checkTarvoWisp(vid)) {
+  if (type === vehConventions.other && trackerIn(vid).followsAnything) {
     return isRunning ? 'DEVICE_IN_MOTION' : 'DEVICE_IDLE';
   }
   if (isRunning) return 'VEH_RUNNING';

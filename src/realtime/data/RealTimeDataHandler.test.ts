@@ -228,12 +228,29 @@ describe('today’s figures', () => {
   it('are not known when midnight passes without a connection', async () => {
     days[OWN] = null;
     await readHistory();
-    const passMidnight = () => vi.advanceTimersByTime(24 * 3_600_000);
-    passMidnight();
+    const passMidnight = () => vi.advanceTimersByTimeAsync(24 * 3_600_000);
+    await passMidnight();
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(true);
     provide({ WS_ONLINE: false });
-    passMidnight();
+    await passMidnight();
     expect(rdh.isHistoryFetchedMap[OWN]).toBe(false);
+  });
+
+  it.each([
+    ['a day ahead', 24 * 3600, 12_000],
+    ['ten minutes behind', -600, 12_000],
+  ])('are whole again once a clock that was %s is right', async (_case, wrong, metres) => {
+    const right = Date.now();
+    vi.setSystemTime(right + wrong * 1000);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ride().dst).toBe(0);
+    days[OWN] = recorded({ dst: metres });
+    vi.setSystemTime(right + 60_000);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ride().dst).toBe(metres);
+    receive();
+    drive(1);
+    expect(ride().dst).toBeCloseTo(metres + 1000, 0);
   });
 
   it('start anew at midnight, also for a vehicle that says nothing', () => {

@@ -7,16 +7,15 @@ import {
   type VehiclePing,
 } from '../../base/bus';
 import { hasPosition } from '../../base/geo';
+import { SILENCE } from '../../base/motion';
 import { EE, type RealTimeData, WS, WS_ONLINE } from '../../base/services';
-import { NativeBL, platform, type RideHistory } from '../../host';
+import { NativeBL, platform, type RideHistory, today } from '../../host';
 import { sharedWithUser, TimelineHelper } from '../../rides';
 import { Fuel, fillsOf, mileageOf } from '../../stats';
 import { Realm, type Row, syncRows, type Values } from '../../store';
 import { currentUser, selectedVehicle } from '../../store/selected';
-import * as dateTime from '../../texts/dateTime';
 import { startDay } from './day';
 import { type Sighting, TrackedVehicle } from './TrackedVehicle';
-import { SILENCE } from './underWay';
 
 const context = 'live data';
 
@@ -40,8 +39,8 @@ export class RealTimeDataHandler implements RealTimeData {
     return currentUser();
   }
 
-  /** The day of the figures, in ms. */
-  private day = { start: 0, end: 0 };
+  /** The day of the figures. */
+  private day = today.get();
   private subscribed = '';
   private missing?: ReturnType<typeof setTimeout>;
   private stopListening?: () => void;
@@ -96,11 +95,11 @@ export class RealTimeDataHandler implements RealTimeData {
     this.endLive();
     if (!did) return;
     const appState = AppState.addEventListener('change', this.handleAppStateChange);
-    const ends = [listen(this.liveEvents, this), () => appState.remove(), this.followDays()];
-    this.live = { did, ends };
+    const stopDays = today.subscribe(() => this.onClock());
+    this.live = { did, ends: [listen(this.liveEvents, this), () => appState.remove(), stopDays] };
     if (WS_ONLINE) this.subscribeToRTData();
     // The phone may have caught up before anybody has chosen a vehicle, or knows the day from before.
-    this.fetchHistory();
+    this.onClock();
     EE.emitEvent(EVENT_TYPES.RDH_INIT_FINISH);
   }
 
@@ -145,9 +144,7 @@ export class RealTimeDataHandler implements RealTimeData {
   private take(ping: VehiclePing): TrackedVehicle | undefined {
     const vehicle = this.vehicles.get(ping.vid);
     if (!vehicle?.isFollowed) return undefined;
-    const now = Date.now();
-    this.keepDay(now);
-    const isWhole = vehicle.take(ping, this.day.start, now);
+    const isWhole = vehicle.take(ping, this.day, Date.now());
     if (!isWhole) this.fetchMissing();
     return vehicle;
   }
@@ -236,41 +233,37 @@ export class RealTimeDataHandler implements RealTimeData {
     const vehicles = withTracker().map(({ idx, remFuelTs }) => {
       return { vid: idx, remFuelTs: remFuelTs ?? 0 };
     });
-    this.keepDay();
-    const { start } = this.day;
+    const { day } = this;
     const days = new Promise<Record<string, RideHistory | null>>((resolve) =>
-      NativeBL.fetchRideHistory(vehicles, start / 1000, resolve),
+      NativeBL.fetchRideHistory(vehicles, day, resolve),
     );
     for (const { vid } of vehicles) {
       // After midnight it tells of another day.
-      const day = days.then((known) => (start === this.day.start ? known[vid] : undefined));
+      const history = days.then((known) => (day === this.day ? known[vid] : undefined));
       this.vehicles
         .get(vid)
-        ?.catchUp(day)
+        ?.catchUp(history)
         .then(() => this.measure(vid));
     }
   }
 
-  /** Begins the figures anew at each midnight, also of vehicles that say nothing. */
-  private followDays(): () => void {
-    let timer: ReturnType<typeof setTimeout>;
-    const follow = () => {
-      this.keepDay();
-      timer = setTimeout(follow, this.day.end + 1 - Date.now());
-    };
-    follow();
-    return () => clearTimeout(timer);
-  }
-
-  private keepDay(now = Date.now()): void {
-    if (now <= this.day.end) return;
-    this.day = { start: dateTime.getDayStartTS(), end: dateTime.getDayEndTS() };
-    for (const vehicle of this.vehicles.values()) {
-      startDay(vehicle.record.ride);
-      // Without a connection nobody knows whether the vehicle has moved since midnight.
-      if (!WS_ONLINE) vehicle.hasHistory = false;
-      this.emit(vehicle.vid);
+  /**
+   * Begins the figures of another day, also of vehicles that say nothing. It may have begun while the
+   * phone slept, and of a clock that was wrong some minutes may be missing: the history has them.
+   */
+  private onClock(): void {
+    const day = today.get();
+    if (day !== this.day) {
+      this.day = day;
+      for (const vehicle of this.vehicles.values()) {
+        startDay(vehicle.record.ride);
+        vehicle.hasHistory = false;
+        this.emit(vehicle.vid);
+      }
+      // Nobody knows whether the vehicles have moved since midnight.
+      if (!WS_ONLINE) return;
     }
+    this.fetchHistory();
   }
 
   private keep(pings: readonly VehiclePing[]): void {

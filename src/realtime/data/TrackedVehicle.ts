@@ -1,9 +1,11 @@
 import type { VehiclePing } from '../../base/bus';
 import { hasPosition, type Position } from '../../base/geo';
+import { ran, SILENCE } from '../../base/motion';
+import type { DayStart } from '../../base/time/dates';
 import type { RideHistory } from '../../host';
 import { burn, readGauges, refuel } from '../../stats';
 import { addWay, limit, metresBetween, newRecord, setHistory, type Way } from './day';
-import { corrected, isUnderWay, ran, SILENCE } from './underWay';
+import { corrected, isUnderWay } from './underWay';
 
 /** A message that knows where the vehicle is. */
 export type Sighting = VehiclePing & Position;
@@ -56,15 +58,15 @@ export class TrackedVehicle {
 
   /**
    * Takes a message, unless a later position is known. False when the vehicle has gone a way that no
-   * message tells of. Times are in ms.
+   * message tells of. `now` is in ms.
    */
-  take(ping: VehiclePing, dayStart: number, now: number): boolean {
+  take(ping: VehiclePing, today: DayStart, now: number): boolean {
     const { ride } = this.record;
     this.seen = corrected(this.seen, ping);
     ride.latestEvt = corrected(ride.latestEvt, ping);
     if (this.seen && this.seen.ts > ping.ts) return true;
     limit(ping);
-    const isWhole = ping.ts * 1000 < dayStart || this.count(ping, now);
+    const isWhole = ping.ts < today || this.count(ping, now);
     if (hasPosition(ping)) this.seen = ping;
     ride.latestEvt = later(ride.latestEvt, ping);
     this.hear(isUnderWay(this.seen, ride.latestEvt, now / 1000), now);

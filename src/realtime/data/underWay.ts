@@ -1,13 +1,5 @@
 import type { VehiclePing } from '../../base/bus';
-import { hasPosition } from '../../base/geo';
-
-/** So many seconds after its last message a vehicle is no longer under way. */
-export const SILENCE = 60;
-const RUNNING_FROM_KMH = 5;
-
-/** Whether the vehicle ran when it sent the message; without a position its speed says nothing. */
-export const ran = (ping: VehiclePing): boolean =>
-  !!ping.ignition || (hasPosition(ping) && (ping.spd ?? 0) > RUNNING_FROM_KMH);
+import { ran, SILENCE } from '../../base/motion';
 
 /**
  * Whether a vehicle is under way, by its last message with a position and its last one at all. A

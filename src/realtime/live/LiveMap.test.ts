@@ -51,22 +51,26 @@ const ping = (more: Partial<VehiclePing> = {}): VehiclePing => ({
 const drives = (more?: Partial<VehiclePing>) => EE.emitEvent(RT_RIDE_DETAILS, ping(more));
 const share = (more: Partial<NewRow<'TlLocationShare'>> = {}) => {
   Realm.write(() =>
-    Realm.create('TlLocationShare', {
-      tkn: 'token',
-      vid: OTHERS,
-      uid: 2,
-      live: true,
-      status: 1,
-      ts: Date.now() / 1000,
-      vtyp: 2,
-      fn: 'Meera',
-      sBikeMo: 'Kesar',
-      ...more,
-    }),
+    Realm.create(
+      'TlLocationShare',
+      {
+        tkn: 'token',
+        vid: OTHERS,
+        uid: 2,
+        live: true,
+        status: 1,
+        ts: Date.now() / 1000,
+        vtyp: 2,
+        fn: 'Meera',
+        sBikeMo: 'Kesar',
+        ...more,
+      },
+      true,
+    ),
   );
   EE.emitEvent(SHARING_STATUS_CHANGED);
 };
-const endShares = () => {
+const removeShares = () => {
   Realm.write(() => Realm.delete(Realm.objects('TlLocationShare')));
   EE.emitEvent(SHARING_STATUS_CHANGED);
 };
@@ -279,7 +283,7 @@ describe('somebody else’s vehicle', () => {
     expect(subscribed).toEqual([{ tkn: 'token' }, { tkn: 'token' }]);
     tells();
     expect(isOnMap()).toBe(true);
-    endShares();
+    removeShares();
     expect(isOnMap()).toBe(false);
   });
 
@@ -293,22 +297,22 @@ describe('somebody else’s vehicle', () => {
     expect([isOnMap(), subscribed]).toEqual([false, []]);
   });
 
-  it('gives the selection back when its share ends', () => {
+  it('gives the selection back when its last share ends, and says so unless the user has removed it', () => {
+    const selected = () => live.selected && idOf(live.selected);
+    alertDialog.mockClear();
+    share({ tkn: 'older', ts: Date.now() / 1000 - 60 });
     share();
     tells();
     live.onMarkerClick(String(OTHERS));
-    expect(live.selected && idOf(live.selected)).toBe(OTHERS);
-    alertDialog.mockClear();
-    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS, rid: [31] });
-    expect(isOnMap()).toBe(true);
-    // The position of a phone counts as ride 0.
-    EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: OTHERS, rid: [0] });
-    expect([isOnMap(), alertDialog.mock.calls.length]).toEqual([false, 1]);
+    share({ tkn: 'older', status: 0 });
+    expect([selected(), isOnMap(), alertDialog.mock.calls.length]).toEqual([OTHERS, true, 0]);
+    share({ status: 0 });
+    expect([selected(), isOnMap(), alertDialog.mock.calls.length]).toEqual([OWN, false, 1]);
 
     share();
     live.onMarkerClick(String(OTHERS));
-    endShares();
-    expect(live.selected && idOf(live.selected)).toBe(OWN);
+    removeShares();
+    expect([selected(), alertDialog.mock.calls.length]).toEqual([OWN, 1]);
   });
 
   it('is found when its link is opened before anybody knows where it is', () => {

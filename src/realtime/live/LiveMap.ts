@@ -1,7 +1,7 @@
-import type { EventPayloads, EventTable, PhoneLocation, VehicleMarkerChange } from '../../base/bus';
+import type { EventTable, PhoneLocation, VehicleMarkerChange } from '../../base/bus';
 import { alertDialog, CL, RDH } from '../../base/services';
 import { showLMAlert } from '../../platform';
-import { removeShare, TimelineHelper } from '../../rides';
+import { hasShareEnded, TimelineHelper } from '../../rides';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { currentUser } from '../../store/selected';
 import type { ThemePalette } from '../../ui/theme';
@@ -61,7 +61,6 @@ export class LiveMap {
     // The server forgets with the connection who is followed.
     WS_SHARING_READY: this.plotShared,
     SHARING_STATUS_CHANGED: this.plotShared,
-    SHARE_STOPPED: this.onShareEnd,
     USER_LOC: this.onPhone,
   };
 
@@ -200,21 +199,17 @@ export class LiveMap {
   private plotShared(): void {
     const before = this.shared;
     this.shared = sharedVehicles(this.linked);
-    for (const vid of before.keys()) if (!this.shared.has(vid)) this.remove(vid);
+    for (const [vid, { tkn }] of before) {
+      if (this.shared.has(vid)) continue;
+      const isSelected = this.selected && !isOwn(this.selected) && this.selected.vid === vid;
+      // The user knows what they have hidden or removed themselves.
+      if (isSelected && hasShareEnded(tkn)) tell('SHARE_LINK_DISABLED');
+      this.remove(vid);
+    }
     for (const share of this.shared.values()) {
       follow(share);
       this.plot(share.vid);
     }
-  }
-
-  /** Its owner has stopped it; of single rides, whose numbers are above 0, this map shows nothing. */
-  private onShareEnd({ vid, rid }: EventPayloads['SHARE_STOPPED'][0]): void {
-    const share = this.shared.get(vid);
-    if (!share || rid?.[0]) return;
-    const isSelected = this.selected && !isOwn(this.selected) && this.selected.vid === vid;
-    if (isSelected) tell('SHARE_LINK_DISABLED');
-    removeShare(share.tkn);
-    this.plotShared();
   }
 
   private openShare({ tkn }: ShareLink): void {

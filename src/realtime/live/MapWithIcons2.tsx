@@ -31,6 +31,8 @@ interface MapWithIcons2Props {
   /** When the camera goes to the vehicle, in ms after the map has come up. */
   focusDelay?: number;
   onMarkerClick?: (vehicle: MapVehicle) => void;
+  /** The live share that the user has asked for here is there. */
+  onShared?: (share: { tkn: string }) => void;
   /** How far the buttons stand above the lower edge. */
   buttonsAbove?: Animated.AnimatedInterpolation<number>;
   /** How many points at the lower edge something else covers. */
@@ -63,6 +65,7 @@ export function MapWithIcons2({
   link,
   focusDelay = 500,
   onMarkerClick,
+  onShared = () => {},
   buttonsAbove,
   covered = 0,
 }: MapWithIcons2Props) {
@@ -133,7 +136,7 @@ export function MapWithIcons2({
                 },
               ]}
             >
-              <VehicleButtons live={shown.live} />
+              <VehicleButtons live={shown.live} onShared={onShared} />
               <ViewButtons {...shown} />
             </Animated.View>
           )}

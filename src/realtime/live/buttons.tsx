@@ -54,6 +54,12 @@ interface ButtonsProps {
   map: MapOperations;
 }
 
+interface VehicleButtonsProps {
+  live: LiveMap;
+  /** The live share that the user has asked for here is there. */
+  onShared: (share: { tkn: string }) => void;
+}
+
 /** What the map shows, and how: the column at the right edge. */
 export function ViewButtons({ live, map }: ButtonsProps) {
   const { theme } = useTheme();
@@ -119,7 +125,7 @@ export function ViewButtons({ live, map }: ButtonsProps) {
 }
 
 /** What can be done with the selected vehicle: the column at the left edge. */
-export function VehicleButtons({ live }: { live: LiveMap }) {
+export function VehicleButtons({ live, onShared }: VehicleButtonsProps) {
   const { selected } = live;
   return (
     <View style={[styles.column, styles.left]}>
@@ -129,7 +135,7 @@ export function VehicleButtons({ live }: { live: LiveMap }) {
           glyph="startshare"
           onPress={() => {
             tap('live_shre');
-            shareLiveLocation(selected);
+            shareLiveLocation(selected, onShared);
           }}
         />
       )}

@@ -11,6 +11,7 @@ import { Dashboard, STOP } from '../dashboard/Dashboard';
 import type { StopSheetHandle } from '../dashboard/StopSheet';
 import { MapWithIcons2 } from '../live/MapWithIcons2';
 import { isOwn, type MapVehicle, ownVehicle } from '../mapVehicle';
+import { shareLiveUrl } from '../sharing/shareLink';
 
 /** The tabs below the screen, with their border. */
 const TAB_BAR = 50.5;
@@ -47,6 +48,8 @@ export function RTLocations() {
     const isTooHigh = (sheet.current?.currentIndex ?? 0) > STOP.tdy;
     if (!isOwn(vehicle) && isTooHigh) sheet.current?.changeIndex(STOP.tdy, 'shared');
   };
+  const showShare = (share: { tkn: string }) =>
+    sheet.current?.changeIndex(STOP.max, 'shareLive', () => shareLiveUrl(share));
   const onChangeIndex = (next: number, reason: string) => {
     if (next === stop) return;
     setStop(next);
@@ -63,6 +66,7 @@ export function RTLocations() {
           vid={vid}
           link={tkn ? { tkn } : undefined}
           onMarkerClick={choose}
+          onShared={showShare}
           covered={breakpoints[Math.min(stop, STOP.fuel)]}
           buttonsAbove={height.interpolate({
             inputRange: [lowest, highest],

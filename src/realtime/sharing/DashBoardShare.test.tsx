@@ -9,6 +9,7 @@ import { Rides } from '../../rides';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
+import { noteDialogs } from '../../ui/dialogs/testing';
 import { pressBackKey } from '../../ui/overlay';
 import { Vehicles } from '../../vehicles';
 import { DashBoardShare } from './DashBoardShare';
@@ -27,14 +28,14 @@ const host = {
 
 beforeEach(() => {
   startWithVehicle({ prod: PRODUCTS.TarvoAO, did: null, reg: 'RJ14', mo: 'Banas' });
-  [sent, dialogs] = [[], []];
+  sent = [];
+  dialogs = noteDialogs();
   vi.clearAllMocks();
   const sendJson = (action: string, data: unknown) => sent.push([action, data]) > 0;
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
     WS: { sendJson } as unknown as MainSocket,
-    alertDialog: (dialog) => dialogs.push(dialog),
   });
   Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
   Rides.startInstance();
@@ -78,7 +79,7 @@ it('shares the phone’s position after asking, sends the link, and stops again'
   expect(screen.getByRole('button', { name: 'Share' })).toBeTruthy();
 });
 
-it('goes on saying that it shares, whatever else is answered meanwhile', () => {
+it('says that a phone of the user shares, whatever else is answered, and leaves the link to that one', () => {
   open();
   begin();
   begin();
@@ -87,6 +88,7 @@ it('goes on saying that it shares, whatever else is answered meanwhile', () => {
   );
   emit(() => EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED));
   expect(screen.getByRole('button', { name: 'Share link' })).toBeTruthy();
+  expect([shared.mock.calls, toPhone.mock.calls]).toEqual([[], []]);
 });
 
 it('asks to stop the share of another vehicle first, as there is only one phone', () => {

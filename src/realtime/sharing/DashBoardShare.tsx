@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { showLMAlert } from '../../platform';
-import { confirmShare, namesOf, phoneVehicle } from '../../rides';
+import { confirmShare, namesOf, phoneVehicle, useAskedShare } from '../../rides';
 import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
@@ -27,12 +27,15 @@ interface DashBoardShareProps {
 const HIDDEN = 250;
 const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-function askToStart(vehicle: OwnVehicle): void {
+function askToStart(vehicle: OwnVehicle, onStart: () => void): void {
   const way = wayOf(vehicle);
   CL.logCustom(CL.analyticsEvents.button_click[way.log.start]);
   const isPublic = vehicle.typ === vehConventions.publicTransport;
   const text = getLabel(isPublic ? 'SHARING_ALERT_USER' : 'LIVE_SHARE_ALERT', ...namesOf(vehicle));
-  confirmShare('startLiveAlert', text, () => way.start(vehicle.idx));
+  confirmShare('startLiveAlert', text, () => {
+    onStart();
+    way.start(vehicle.idx);
+  });
 }
 
 function askToStop(vehicle: OwnVehicle): void {
@@ -49,11 +52,11 @@ function askToStop(vehicle: OwnVehicle): void {
 }
 
 /** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */
-function start(vehicle: OwnVehicle): void {
+function start(vehicle: OwnVehicle, onStart: () => void): void {
   const [running] = isByPhone(vehicle) ? wayOf(vehicle).shares() : [];
   const other = Realm.objectForPrimaryKey('Bikes', running?.vid)?.toJSON();
   if (other) askToStop(other);
-  else askToStart(vehicle);
+  else askToStart(vehicle, onStart);
 }
 
 /** Shares the live position of a vehicle, or of the phone in its place, and stops to do so. */
@@ -89,18 +92,20 @@ export function DashBoardShare({
     if (vehicle && isByPhone(vehicle)) checkLoc?.((isAvailable) => isAvailable && toggle());
     else toggle();
   };
-  const sendLink = (tkn: string | undefined) => tkn && way && shareLiveUrl({ tkn }, way.path);
+  const sendLink = (live: { tkn: string }) => shareLiveUrl(live, way?.path);
+  const awaitShare = useAskedShare(
+    (wanted) => way?.shares(vehicle?.idx).find(({ tkn }) => tkn === wanted),
+    sendLink,
+  );
   useEvents({
     SEC_ICON_PRESS_DASH: onSharePress,
     USER_LOC(location) {
       showLMAlert(location);
       onUserLocation?.(location);
     },
-    TIMELINE_SHARING_START: ({ vid, tkn }) => vid === vehicle?.idx && sendLink(tkn),
     SHARING_STATUS_CHANGED(change) {
       // An answer about shared rides names them; one about the live position names none, or 0.
       if (!change?.vid || !Array.isArray(change.rid) || change.rid[0]) return;
-      if (change.share && change.vid === vehicle?.idx) sendLink(change.tkn);
       onLiveShareChange?.(!!change.share, change.vid);
     },
   });
@@ -134,7 +139,7 @@ export function DashBoardShare({
               <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
             </Touchable>
             <Touchable
-              onPress={() => (share ? sendLink(share.tkn) : start(vehicle))}
+              onPress={() => (share ? sendLink(share) : start(vehicle, awaitShare))}
               style={styles.button}
             >
               <Icon name="startshare" size={20} color={theme.Primary} />

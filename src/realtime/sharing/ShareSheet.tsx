@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { runningShares, type ShareRequest, TimelineHelper } from '../../rides';
+import { runningShares, type ShareRequest, TimelineHelper, useAskedShare } from '../../rides';
 import { getLabel } from '../../store';
 import { SHARE_CONST } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import * as dateTime from '../../texts/dateTime';
-import { showDialog } from '../../ui/dialogs';
+import { closeDialog, showDialog } from '../../ui/dialogs';
 import { Button, Icon, RadioGroup } from '../../ui/kit';
 import { useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
 import { shareLiveUrl } from './shareLink';
 
-export const SHARE_SHEET = 'shareLoc';
+const SHARE_SHEET = 'shareLoc';
 
 /** For how long the location can be shared, with the share of that length that is running. */
 function optionsFor({ idx }: OwnVehicle) {
@@ -26,10 +26,23 @@ function optionsFor({ idx }: OwnVehicle) {
   });
 }
 
-function ShareOptions({ vehicle }: { vehicle: OwnVehicle }) {
+interface ShareOptionsProps {
+  vehicle: OwnVehicle;
+  /** The share that the user has asked for is there. */
+  onShared: (share: { tkn: string }) => void;
+}
+
+function ShareOptions({ vehicle, onShared }: ShareOptionsProps) {
   const { theme } = useTheme();
   const [options] = useState(() => optionsFor(vehicle));
   const [chosen, setChosen] = useState(options[0]!);
+  const awaitShare = useAskedShare(
+    (wanted) => runningShares(vehicle.idx).find(({ tkn }) => tkn === wanted),
+    (started) => {
+      closeDialog(SHARE_SHEET);
+      onShared(started);
+    },
+  );
   const share = () => {
     if (chosen.share) {
       shareLiveUrl(chosen.share);
@@ -37,6 +50,7 @@ function ShareOptions({ vehicle }: { vehicle: OwnVehicle }) {
     }
     const { uh = '', fn, ln } = currentUser() ?? {};
     const request: ShareRequest = { vid: vehicle.idx, liveSharing: true, uh, fn, ln };
+    awaitShare();
     TimelineHelper.instance.startLiveLocationSharing({
       ...request,
       vtyp: vehicle.typ,
@@ -62,10 +76,13 @@ function ShareOptions({ vehicle }: { vehicle: OwnVehicle }) {
 }
 
 /** Asks for how long to share a vehicle's live location, and does so. */
-export const shareLiveLocation = (vehicle: OwnVehicle): void =>
+export const shareLiveLocation = (
+  vehicle: OwnVehicle,
+  onShared: ShareOptionsProps['onShared'],
+): void =>
   showDialog({
     title: getLabel('SHARE_LOC_FOR'),
-    body: { renderable: <ShareOptions vehicle={vehicle} /> },
+    body: { renderable: <ShareOptions vehicle={vehicle} onShared={onShared} /> },
     dismissable: true,
     noButtons: true,
     butConfig: { mkey: SHARE_SHEET },

@@ -9,7 +9,7 @@ import {
   MOTION_MARKER_MIN_SPD,
   vehConventions,
 } from '../../store/constants';
-import { checkTarvoWisp } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
 import type { ThemePalette } from '../../ui/theme';
 import {
   CAMERA,
@@ -91,7 +91,7 @@ export class IconMap extends MarkedMap {
     if (isOngoing && centre?.lat === lat && centre.lng === lng) return;
 
     const isFast = (spd ?? 0) > MOTION_MARKER_MIN_SPD;
-    const knowsByItself = appRide || checkTarvoWisp(vehicle?.idx);
+    const knowsByItself = appRide || !trackerIn(vehicle?.idx).knowsIgnition;
     this.isMoving = isFast && (knowsByItself || (isOngoing && !fromRealm));
     if (centre && centre.lat !== lat && centre.lng !== lng) {
       this.bearing = geo.bearing(centre.lat, centre.lng, lat, lng);
@@ -184,7 +184,7 @@ export class IconMap extends MarkedMap {
     let marker = pictures.rtIdle;
     let style = RUNNING;
     let isMoving = this.isMoving;
-    if (checkTarvoWisp(vehicle?.idx)) isMoving = (latest.spd ?? 0) > WISP_MOVES_FROM_KMH;
+    if (!trackerIn(vehicle?.idx).knowsIgnition) isMoving = (latest.spd ?? 0) > WISP_MOVES_FROM_KMH;
     else if (latest.ignition === false || !isOngoing) {
       marker = latest.motion ? pictures.rtIgOffMotion : pictures.rtIdleIgnOff;
       style = PARKED;

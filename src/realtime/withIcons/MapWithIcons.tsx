@@ -29,6 +29,8 @@ interface MapWithIconsProps
   isRealtime?: boolean;
   locGranted?: boolean;
   noButtons?: boolean;
+  /** So much of the map's lower edge is covered; what it shows lies above. */
+  covered?: number;
   /** Where the buttons stand: above the lower edge, or wherever a style says. */
   fabPadding?: number;
   navigatorPos?: StyleProp<ViewStyle>;
@@ -60,6 +62,7 @@ export function MapWithIcons({
   isRealtime = false,
   locGranted = true,
   noButtons = false,
+  covered,
   fabPadding = 0,
   navigatorPos,
   compassPadding,
@@ -114,7 +117,11 @@ export function MapWithIcons({
   return (
     <ThemeContext value={themeContextValue(mapTheme)}>
       <MapView
-        config={{ navigationTilt: 60, compassPosition: compassPadding }}
+        config={{
+          navigationTilt: 60,
+          compassPosition: compassPadding,
+          coveredBelow: covered,
+        }}
         onMapReady={(map) => setShown({ map, icons: new IconMap(map, vehicle, vehicleProp) })}
         onRegionChangeComplete={onRegionChangeComplete}
         onCameraMoveStarted={(move) => {

@@ -1,5 +1,5 @@
 import { Realm } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { isTwoWheeler } from '../../store/constants';
 import {
   checkIfHeatMapEnabled,
   getFourWheelerSpeedWindows,
@@ -9,7 +9,7 @@ import {
 
 /** The colours of a vehicle's track by its speed, whichever vehicle is selected. */
 export const speedWindowsOf = (typ: number | null | undefined) =>
-  typ === vehConventions.bike ? getTwoWheelerSpeedWindows() : getFourWheelerSpeedWindows();
+  isTwoWheeler(typ) ? getTwoWheelerSpeedWindows() : getFourWheelerSpeedWindows();
 
 /** How the phone draws the days of a vehicle now. */
 export const trackLook = (vid: number) => ({

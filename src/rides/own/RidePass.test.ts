@@ -101,8 +101,8 @@ it('goes on with public transport, of which the servers tell after the first lis
   expect(built).toHaveLength(2);
 });
 
-it('does not wait for ever for a ride that nobody knows', async () => {
-  told = (idx) => (idx === 12 ? EE.emitEvent(RIDE_NOT_FOUND) : figures(idx));
+it('gives a ride up that has no way, so that the others of its day are shown', async () => {
+  told = (idx) => (idx === 12 ? EE.emitEvent(STAT_DONE, { idx, ec: 1 }) : figures(idx));
   serve({ rides: [listed(11, 2), listed(12, 2)] });
   await pass();
   expect(asked.filter((idx) => idx === 12)).toHaveLength(5);
@@ -112,15 +112,27 @@ it('does not wait for ever for a ride that nobody knows', async () => {
   expect(asked).toEqual([]);
 });
 
-it('asks once more for a ride that another phone was still recording', async () => {
-  told = () => EE.emitEvent(RIDE_NOT_FOUND);
-  serve({ rides: [listed(11, 2)] });
+it('shows a ride that another phone was recording, whenever that ends', async () => {
+  told = (idx) => (idx === 12 ? EE.emitEvent(RIDE_NOT_FOUND) : figures(idx));
+  serve({ rides: [listed(11, 2), listed(12, 2)] });
   await pass();
-  expect(built).toEqual([]);
-  told = figures;
   serve({});
-  EE.emitEvent(EVENT_TYPES.RIDE_PROCESSED, { stats: { idx: 11, runningTime: 60 } });
-  await vi.waitFor(() => expect(built).toEqual([[2, [11]]]));
+  for (let passes = 2; passes < 8; passes++) await pass();
+  // Its day does not wait for it, and is put together once.
+  expect([asked, built]).toEqual([[12, 11, 12, 12, 12, 12, 12, 12], [[2, [11]]]]);
+
+  // It ends while a pass is going on that has asked for it in vain.
+  asked = [];
+  told = (idx) => {
+    told = figures;
+    EE.emitEvent(RIDE_NOT_FOUND);
+    queueMicrotask(() => EE.emitEvent(EVENT_TYPES.RIDE_PROCESSED, { stats: { idx } }));
+  };
+  await pass();
+  expect([asked, built.at(-1)]).toEqual([
+    [12, 12],
+    [2, [11, 12]],
+  ]);
 });
 
 it('does not have the others wait for a ride of which nobody says a word', async () => {

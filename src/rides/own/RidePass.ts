@@ -14,7 +14,7 @@ import { LEAST_POINTS, ridesOfDay } from './rows';
 
 /** How a pass is known to the renderer of pictures. */
 const USER = 'rides by phone';
-/** So often the points of a ride are asked for; a day does not wait for them any longer. */
+/** So often a ride is asked for that has no way; its day does not wait for it any longer. */
 const MOST_TRIES = 5;
 /** For one ride, in ms. */
 const PATIENCE = 5_000;
@@ -22,8 +22,11 @@ const PATIENCE = 5_000;
 const MOST_SILENCES = 5;
 
 type Ride = Row<'Rides'>;
-/** What the servers have told of a ride; nothing when the connection was lost, or they are silent. */
-type Answer = { isFound: boolean } | undefined;
+/**
+ * What the servers have told of a ride, which is unknown to them as long as another phone records it;
+ * nothing when the connection was lost, or they are silent.
+ */
+type Answer = 'has a way' | 'has no way' | 'unknown' | undefined;
 
 const dayOf = ({ vid, sdt }: Ride) => `${vid} ${getSDTfromTS(sdt ?? 0)}`;
 
@@ -41,6 +44,14 @@ export class RidePass {
   /** The ride whose figures are awaited, and who waits for them. */
   private asked?: number;
   private answer?: (answer: Answer) => void;
+  /** Rides that the servers don't know yet: neither this pass nor their days wait for them. */
+  private readonly unknown = new Set<number>();
+
+  /** The servers know a ride now, or know it better. */
+  renew(idx: number): void {
+    this.unknown.delete(idx);
+    this.owe();
+  }
 
   /** The days are to be gone through once more before the pass ends. */
   owe(): void {
@@ -52,6 +63,7 @@ export class RidePass {
     if (this.isRunning || user === undefined) return;
     this.isRunning = true;
     this.user = user;
+    this.unknown.clear();
     EE.emitEvent(EVENT_TYPES.START_RIDE_LOADER, true);
     ridePictures.hold(USER);
     try {
@@ -83,10 +95,10 @@ export class RidePass {
     }
     // Whoever waits for all rides of a share counts also those without a way.
     if (ride.shared) EE.emitEvent(EVENT_TYPES.SHARED_RIDE_AVAILABLE);
-    else if (ride.idx === this.asked) this.answer?.({ isFound });
+    else if (ride.idx === this.asked) this.answer?.(isFound ? 'has a way' : 'has no way');
   }
 
-  onNotFound = (): void => this.answer?.({ isFound: false });
+  onNotFound = (): void => this.answer?.('unknown');
 
   /** An answer that was awaited over a lost connection never comes. */
   onConnection = (): void => this.answer?.(undefined);
@@ -150,12 +162,12 @@ export class RidePass {
     }
   }
 
-  /** Puts the day of a ride together, unless the figures of another one are still to come. */
+  /** Puts the day of a ride together, unless the figures of another one are about to come. */
   private async buildDay({ idx, vid, sdt }: Ride): Promise<boolean> {
     const day = getSDTfromTS(sdt ?? 0);
     const ofDay = ridesOfDay(vid, day).filtered('idx > 0');
     const isReady = [...ofDay].every(
-      ({ rdy, fetchCount }) => rdy || (fetchCount ?? 0) >= MOST_TRIES,
+      ({ idx, rdy, fetchCount }) => rdy || (fetchCount ?? 0) >= MOST_TRIES || this.unknown.has(idx),
     );
     const ready = [...ofDay.filtered('rdy == true')];
     if (!isReady || !ready.length) return false;
@@ -197,7 +209,8 @@ export class RidePass {
         RIDE_STATE.SERVER,
       )
       .sorted('sdt', true)
-      .map(({ idx }) => idx);
+      .map(({ idx }) => idx)
+      .filter((idx) => !this.unknown.has(idx));
     let silences = 0;
     for (let idx = queue.shift(); idx !== undefined; idx = queue.shift()) {
       const answer = await this.ask(idx);
@@ -213,7 +226,13 @@ export class RidePass {
       silences = 0;
       const ride = Realm.objectForPrimaryKey('Rides', idx);
       if (!ride) continue;
-      if (answer.isFound && ride.rdy) {
+      if (answer === 'unknown') {
+        this.unknown.add(idx);
+        // The others of its day may have waited for this one alone.
+        this.owe();
+        continue;
+      }
+      if (answer === 'has a way' && ride.rdy) {
         if (await this.buildDay(ride)) EE.emitEvent(EVENT_TYPES.GET_RECENT_RIDE_DATA);
         continue;
       }
@@ -222,7 +241,6 @@ export class RidePass {
         ride.fetchCount = fetchCount;
       });
       if (fetchCount < MOST_TRIES) queue.push(idx);
-      // The others of its day may have waited for this one alone.
       else this.owe();
     }
     return true;

@@ -1,9 +1,9 @@
-import { alertDialog } from '../../base/services';
 import { getSDTfromTS } from '../../base/time/dates';
 import { NativeBL } from '../../host';
 import { didWork } from '../../net';
 import { getLabel, Realm } from '../../store';
 import { RIDE_TYPE } from '../../store/constants';
+import { showQuestion, showWorkDialog } from '../../ui/dialogs';
 import { deleteOnServer } from './api';
 import { ridesOfDay } from './rows';
 
@@ -67,24 +67,18 @@ function hide(rides: readonly number[]): boolean {
 export function askToDelete(set: RideSet, type: number, rebuild: () => void, done?: Deleted): void {
   const deleteOnline = async () => {
     const known = set.rides.filter((idx) => idx > 0);
-    if (known.length && !(await didWork(deleteOnServer(known, true)))) return;
+    if (known.length && !didWork(await deleteOnServer(known, true))) return false;
     const isDone = await onPhone([set], type);
     if (isDone && hide(set.rides)) rebuild();
     done?.(isDone);
+    return true;
   };
-  const onYes = () => {
-    if (type === RIDE_TYPE.OFFLINE) deleteOffline(set, done);
-    else deleteOnline();
-  };
-  alertDialog({
+  const question = {
+    mkey: 'alertDeleteRides',
     title: getLabel('DELETE_HEADER'),
-    body: { text: getLabel('DELETE_RIDE_TEXT') },
-    butConfig: {
-      mkey: 'alertDeleteRides',
-      buttons: [
-        { title: getLabel('NO_MSG') },
-        { title: getLabel('YES_MSG'), positive: true, onPress: onYes },
-      ],
-    },
-  });
+    text: getLabel('DELETE_RIDE_TEXT'),
+  };
+  if (type === RIDE_TYPE.OFFLINE) {
+    showQuestion({ ...question, onYes: () => deleteOffline(set, done) });
+  } else showWorkDialog({ ...question, work: deleteOnline });
 }

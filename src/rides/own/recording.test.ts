@@ -9,6 +9,7 @@ import { OfflineData } from '../../net/dispatch';
 import { Realm } from '../../store';
 import { RIDE_STATE, RIDE_TYPE } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
+import { noteDialogs } from '../../ui/dialogs/testing';
 import { Common } from '../../users';
 import { Rides } from '..';
 import * as api from './api';
@@ -36,11 +37,10 @@ let dialogs: AlertRecord[];
 beforeEach(() => {
   startWithVehicle({ prod: 2, did: null });
   recorded = { sdt: start, edt: start + 60, dst: 500, dur: 60, ec: 40, rdy: true };
-  dialogs = [];
+  dialogs = noteDialogs();
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
-    alertDialog: (dialog) => dialogs.push(dialog),
     WS_ONLINE: false,
   });
   vi.spyOn(NativeBL, 'startRide').mockImplementation((_ride, started) => started());

@@ -1,13 +1,11 @@
 import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
 import { EE } from '../../base/services';
-import { showToast } from '../../host';
-import { answerOf } from '../../net';
+import { didWork } from '../../net';
 import { getLabel, type LabelKey, Realm, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
 import { fetchShare } from './api';
 import { note } from './dialogs';
-import { storeRideShare } from './received';
-import { getSharingDbObj, storeShare } from './rows';
+import { getSharingDbObj, storeRideShare, storeShare } from './rows';
 
 /**
  * What somebody shares, by what it is, whatever the viewer drives: the position of a vehicle now, its
@@ -53,11 +51,8 @@ export async function lookUpShare(tkn: string): Promise<OpenedShare | undefined>
   }
   if (known) return known;
 
-  const answer = await answerOf(fetchShare(tkn));
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    return undefined;
-  }
+  const answer = await fetchShare(tkn);
+  if (!didWork(answer)) return undefined;
   const { data } = answer;
   if (!data) return undefined;
   if (typeof data === 'string') note(data);

@@ -1,19 +1,10 @@
-import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
-import { EE } from '../../base/services';
+import type { ServerRecord } from '../../base/bus';
 import { Realm, syncRows } from '../../store';
 
 const context = 'shares';
 
-const ENDED = 0;
-const ACTIVE = 1;
-
-/** Everything that the servers know of the shares by and with the user. */
-interface Sharing {
-  active?: readonly ServerRecord[];
-  /** Ended shares, by the vehicle that they showed. */
-  inactive?: readonly (ServerRecord & { stats?: readonly ServerRecord[] })[];
-  veh?: readonly ServerRecord[];
-}
+/** Whether a share runs; the phone may not have all the rides of one that has ended. */
+export const SHARE_STATUS = { ACTIVE: 1, ENDED: 0, INCOMPLETE: -1 } as const;
 
 /** The row of a share as a server describes it. Only a share of past rides has a title and a span. */
 export function getSharingDbObj(share: ServerRecord, hasEnded = false) {
@@ -30,64 +21,57 @@ export function getSharingDbObj(share: ServerRecord, hasEnded = false) {
     shareUh: uh,
     sBikeMo: mo,
     ts: Number(ts) / 1000,
-    status: hasEnded ? ENDED : ACTIVE,
+    status: hasEnded ? SHARE_STATUS.ENDED : SHARE_STATUS.ACTIVE,
     ...(!live && { title, tsFr, tsTo }),
+  };
+}
+
+const ids = (rid: unknown): number[] =>
+  Array.isArray(rid) ? rid.filter((id) => typeof id === 'number') : [];
+
+/** What an ended share of rides is worth: they may be on the phone. */
+function endedStatus(rid: unknown): number {
+  const rides = ids(rid);
+  const isThere = (id: number) => id > 0 && !!Realm.objectForPrimaryKey('Rides', id);
+  return rides.length && rides.every(isThere) ? SHARE_STATUS.ENDED : SHARE_STATUS.INCOMPLETE;
+}
+
+/** The row of a share of rides that somebody's phone has recorded. */
+export function rideShareRow(share: ServerRecord, hasEnded = false) {
+  const { tkn, rid, vid, uh, ts, rTitle } = share;
+  return {
+    tkn,
+    rid: ids(rid),
+    vid,
+    shareUh: uh,
+    status: hasEnded ? endedStatus(rid) : SHARE_STATUS.ACTIVE,
+    ts: Math.floor(Number(ts) / 1000),
+    // A live share has no title.
+    ...(ids(rid)[0] ? { rTitle: rTitle ?? null } : {}),
   };
 }
 
 export const storeShare = (row: ServerRecord) => syncRows('TlLocationShare', [row], { context })[0];
 
+/** Keeps shared rides that were found by the link to them. */
+export const storeRideShare = (share: ServerRecord, vehicle: object) =>
+  syncRows('SharedWithMe', [{ ...rideShareRow(share), ...vehicle }], { context })[0];
+
+/** Forgets what the user shares no more. */
 export function removeShare(tkn: string): void {
-  const row = Realm.objectForPrimaryKey('TlLocationShare', tkn);
-  if (row) Realm.write(() => Realm.delete(row));
+  const rows = [
+    Realm.objectForPrimaryKey('TlLocationShare', tkn),
+    Realm.objectForPrimaryKey('RideShare', tkn),
+  ].filter((row) => row !== undefined);
+  Realm.write(() => Realm.delete(rows));
 }
 
-/** Who has looked at a share. */
-function storeViewers(shares: readonly ServerRecord[]): void {
-  Realm.delete(Realm.objects('SharedWithUsers'));
-  for (const { tkn, sharedUsers } of shares) {
-    for (const { mob, nm } of (sharedUsers ?? []) as readonly ServerRecord[]) {
-      if (!mob) continue;
-      Realm.create('SharedWithUsers', {
-        mob: String(mob),
-        nm: String(nm ?? ''),
-        tkn: String(tkn),
-      });
-    }
-  }
-}
-
-/** The shared vehicles as they are called now. */
-function nameVehicles(vehicles: readonly ServerRecord[]): void {
-  const named = new Map(vehicles.map((vehicle) => [Number(vehicle.idx), vehicle]));
-  const rows = Realm.objects('TlLocationShare').toJSON();
-  const changes = rows.flatMap(({ tkn, vid, vtyp }) => {
-    const vehicle = named.get(vid);
-    if (!vehicle) return [];
-    const { reg, treg, mo, typ } = vehicle;
-    return [{ tkn, sBikeReg: reg || treg, sBikeMo: mo, vtyp: typ || vtyp }];
-  });
-  syncRows('TlLocationShare', changes, { context });
-}
-
-/** Takes the servers' whole list: a live share that it lacks has ended. */
-export function storeSharing({ active = [], inactive = [], veh = [] }: Sharing): void {
-  const ended = inactive.flatMap(({ stats = [], vid, uid, uh }) =>
-    stats.map((share) => getSharingDbObj({ ...share, vid, uid, uh }, true)),
-  );
+/** Somebody else's share has ended: it is kept, but listed no more. */
+export function markEnded(tkn: string): void {
+  const location = Realm.objectForPrimaryKey('TlLocationShare', tkn);
+  const rides = Realm.objectForPrimaryKey('SharedWithMe', tkn);
   Realm.write(() => {
-    syncRows(
-      'TlLocationShare',
-      active.map((share) => getSharingDbObj(share)),
-      { context, prune: ['live == true'] },
-    );
-    syncRows('TlLocationShare', ended, {
-      context,
-      ...(!ended.length && { prune: ['status != $0', ACTIVE] }),
-    });
-    if (active.length) storeViewers(active);
-    nameVehicles(veh);
+    if (location) location.status = SHARE_STATUS.ENDED;
+    if (rides) rides.status = endedStatus(rides.rid);
   });
-  EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED);
-  EE.emitEvent(EVENT_TYPES.SHARED_WITH_ME_DATA);
 }

@@ -1,5 +1,6 @@
 import { Realm, type Row, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
+import { SHARE_STATUS } from './rows';
 
 const HOUR = 3600;
 
@@ -13,12 +14,24 @@ export const runningShares = (vid: number): Row<'TlLocationShare'>[] =>
     isRunning,
   );
 
+/** The past days of vehicles with a tracker that the user shares. */
+export const sharedDays = (): Values<'TlLocationShare'>[] =>
+  Realm.objects('TlLocationShare')
+    .filtered('live == false AND status == $0', SHARE_STATUS.ACTIVE)
+    .filtered('uid == $0', currentUser()?.idx ?? 0)
+    .toJSON();
+
 /** The live shares by others, as they are now, the newest last. */
 export function sharedWithUser(): Values<'TlLocationShare'>[] {
   const user = currentUser()?.idx;
   return Realm.objects('TlLocationShare')
-    .filtered('live == true AND status == 1')
+    .filtered('live == true AND status == $0', SHARE_STATUS.ACTIVE)
     .sorted('ts')
     .toJSON()
     .filter((share) => isRunning(share) && share.uid !== user);
 }
+
+/** What somebody else shared live is over; of what the user has removed nothing is kept. */
+export const hasShareEnded = (tkn: string): boolean =>
+  !!Realm.objectForPrimaryKey('TlLocationShare', tkn) &&
+  !sharedWithUser().some((share) => share.tkn === tkn);

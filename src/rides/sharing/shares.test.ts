@@ -5,10 +5,10 @@ import { Fabric } from '../../log';
 import { getLabel, Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
-import { Rides } from '..';
+import { Rides, TimelineHelper } from '..';
 import { fetchShare } from './api';
+import { storeShares } from './lists';
 import { lookUpShare } from './lookUp';
-import { storeReceived } from './received';
 
 vi.mock('./api');
 
@@ -22,6 +22,7 @@ beforeEach(() => {
   provide({ EE: new EventEmitter(), CL: new Fabric(), alertDialog });
   vi.mocked(fetchShare).mockReset();
   Rides.startInstance();
+  TimelineHelper.startInstance();
 });
 
 const serve = (data: unknown) =>
@@ -70,11 +71,40 @@ it('keeps what a link opens by its kind, whatever the viewer drives', async () =
   ]);
 });
 
+it('finds out which share of a vehicle has been stopped', async () => {
+  const share = { vid: 9, uid: 2, live: true, status: 1, ts: Date.now() / 1000 };
+  Realm.write(() => {
+    for (const tkn of ['older', 'newer']) Realm.create('TlLocationShare', { ...share, tkn });
+    Realm.create('SharedWithMe', { ...share, tkn: 'rides', rid: [31], shareUh: 'm' });
+  });
+  const states = () =>
+    ['older', 'newer'].map((tkn) => Realm.objectForPrimaryKey('TlLocationShare', tkn)?.status);
+  const told = vi.fn();
+  EE.addEventListener(EVENT_TYPES.SHARING_STATUS_CHANGED, told);
+  serve('This link is no longer valid.');
+  serve({ ...share, tkn: 'newer' });
+  EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: 9, rid: [0] });
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  expect(states()).toEqual([0, 1]);
+
+  // Without an answer nobody knows.
+  vi.mocked(fetchShare).mockResolvedValueOnce({ ok: false } as never);
+  EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: 9 });
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+  expect(states()).toEqual([0, 1]);
+
+  serve({ code: 7 });
+  EE.emitEvent(EVENT_TYPES.SHARE_STOPPED, { vid: 9, rid: [31] });
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(3));
+  expect(Realm.objectForPrimaryKey('SharedWithMe', 'rides')?.status).toBe(-1);
+});
+
 it('takes the rides that others share, and knows which of the ended ones it has', () => {
   Realm.write(() => Realm.create('Rides', { idx: 31, vid: 9, own: false }));
   const group = (rid: number[], tkn: string) => {
     return { rid, vid: 9, uh: 'm', stats: [{ tkn, ts: 5000 }] };
   };
+  const storeReceived = storeShares('SharedWithMe');
   storeReceived({
     active: [{ tkn: 'now', rid: [31], vid: 9, uh: 'm', ts: 5000, rTitle: 'Trip' }],
     inactive: [group([31], 'there'), group([31, 32], 'partly'), group([0], 'live')],

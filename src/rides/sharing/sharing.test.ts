@@ -8,10 +8,14 @@ import { Realm } from '../../store';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
 import { runningShares, TimelineHelper } from '..';
-import { storeSharing } from './rows';
+import { fetchShare } from './api';
+import { storeShares } from './lists';
+
+vi.mock('./api');
 
 const { WS_ONLINE_STATE, TIMELINE_SHARING_STARTED_WS, TIMELINE_SHARING_STOPPED_WS } = EVENT_TYPES;
 
+const storeSharing = storeShares('TlLocationShare');
 const VID = 7;
 const now = Date.now();
 const share = (tkn: string, more = {}) => ({
@@ -46,7 +50,7 @@ beforeEach(() => {
 
 const tokens = () => Realm.objects('TlLocationShare').map(({ tkn }) => tkn);
 
-it('holds the shares that the servers list, and their viewers', () => {
+it('holds the shares that the servers list, and their viewers', async () => {
   const span = { liveSharing: false, title: 'Trip', tsFr: 1, tsTo: 2 };
   storeSharing({
     active: [
@@ -70,8 +74,16 @@ it('holds the shares that the servers list, and their viewers', () => {
     inactive: [{ vid: 9, uid: 2, uh: 'm', stats: [share('old')] }],
   });
   expect(tokens().sort()).toEqual(['live', 'old', 'span']);
+
+  // A past day may go on without being listed.
+  vi.mocked(fetchShare).mockResolvedValueOnce({ ok: true, data: share('span', span) } as never);
   storeSharing({});
   expect(tokens()).toEqual(['span']);
+  await Promise.resolve();
+  expect(tokens()).toEqual(['span']);
+  vi.mocked(fetchShare).mockResolvedValueOnce({ ok: true, data: 'It has ended.' } as never);
+  storeSharing({});
+  await vi.waitFor(() => expect(tokens()).toEqual([]));
 });
 
 it('starts and stops a share with the servers, and does not wait for them without a connection', () => {

@@ -8,7 +8,7 @@ import {
   SECTION_DIFF_MINS,
   vehConventions,
 } from '../../store/constants';
-import { checkTarvoWisp } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
 import { getVehicleImg } from '../../texts/vehicleNames';
 import {
   checkIfHeatMapEnabled,
@@ -39,7 +39,7 @@ export function startMessage({ vehicleType, ...request }: CaptureRequest) {
     totalDurationMS: RIDE_VIDEO_DUR * 1000,
     sectionDiffMins: SECTION_DIFF_MINS,
     isHeatMap: checkIfHeatMapEnabled(),
-    isWireless: checkTarvoWisp(vid),
+    isWireless: !trackerIn(vid).knowsIgnition,
     windowArr: speedWindowsOf(typ),
     markers: { a, b },
     mwc: {

@@ -1,24 +1,26 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
+import { listen } from '../../base/bus';
 import { getLabel } from '../../store';
 import { useRows } from '../../ui/hooks';
 import { Text, Touchable } from '../../ui/kit';
 import { Palette, Typography } from '../../ui/theme';
-import { EmergencyButton } from './EmergencyButton';
+import { Emergency } from './Emergency';
+import { pressEmergency } from './pressEmergency';
+
+const onChange = (draw: () => void) => listen({ SET_SOS_BTN_STATE: draw });
 
 /**
  * Leads back to the emergency that the user is in, whichever vehicle is selected. It floats in a corner
  * of the page that shows it, `top` below the upper edge, and is only there while there is an emergency.
  */
 export function EmergencyAlertButton({ top = 0 }: { top?: number }) {
-  const button = EmergencyButton.instance;
-  const { subscribe, get } = button.isInProgress;
-  const isInProgress = useSyncExternalStore(subscribe, get);
+  const isInProgress = useSyncExternalStore(onChange, () => Emergency.instance.isInProgress);
   const isOff = useRows('User').at(0)?.isSosOff === true;
   if (!isInProgress) return null;
   return (
     <Touchable
-      onPress={() => button.press()}
+      onPress={pressEmergency}
       style={[styles.button, { top: top + 10 }, isOff && styles.off]}
     >
       <Text style={[styles.text, isOff && styles.textOff]}>{getLabel('EMR_ALERT_PRGS')}</Text>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type IconMap, MapWithIcons, type PointMarker } from '../../realtime';
@@ -20,12 +20,17 @@ interface EmergencyPageProps {
   children?: ReactNode;
 }
 
+/** Between the buttons and the lower edge. */
+const FOOT = 20;
+
 /** The page of an emergency: how things stand, and where everybody is. */
 export function EmergencyPage(props: EmergencyPageProps) {
   const { title, isGood = false, onBack, status, people, nameOf, buttons, children } = props;
   const { theme, styles } = useTheme(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<IconMap>(null);
+  /** How high the buttons are; the map waits for it, to leave them room. */
+  const [footHeight, setFootHeight] = useState<number>();
   const backgroundColor = isGood ? theme.EmergencyPositive : theme.EmergencyNegative;
   return (
     <View style={styles.page}>
@@ -52,19 +57,27 @@ export function EmergencyPage(props: EmergencyPageProps) {
         </View>
       </View>
       <View style={styles.map}>
-        <MapWithIcons
-          ref={map}
-          noButtons
-          fabPadding={bottom + 64}
-          partialMarkers={people}
-          onMarkerClick={({ tag: { key } }) =>
-            map.current?.showInfoWindow(key, theme, {
-              title: nameOf(key),
-              snippet: getLabel('OPEN_GOOGLE_MAPS'),
-            })
-          }
-        />
-        <View style={[styles.foot, { bottom: bottom + 20 }]}>{buttons}</View>
+        {footHeight !== undefined && (
+          <MapWithIcons
+            ref={map}
+            noButtons
+            covered={bottom + FOOT + footHeight}
+            fabPadding={bottom + 64}
+            partialMarkers={people}
+            onMarkerClick={({ tag: { key } }) =>
+              map.current?.showInfoWindow(key, theme, {
+                title: nameOf(key),
+                snippet: getLabel('OPEN_GOOGLE_MAPS'),
+              })
+            }
+          />
+        )}
+        <View
+          style={[styles.foot, { bottom: bottom + FOOT }]}
+          onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+        >
+          {buttons}
+        </View>
       </View>
     </View>
   );

@@ -2,21 +2,23 @@ import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { flag, number, record, type Shape, text } from '../../base/shapes';
 import { AppConfig } from '../../host/config';
-import { type Outcome, request, wordsOf } from '../../net';
+import { isDecided, type Outcome, request, wordsOf } from '../../net';
 import { Realm } from '../../store';
 import { currentUser } from '../../store/selected';
 import type { Place } from './people';
 
+const pathOf = (name: string) => `/gl/users/sos/${name}`;
+
 const post = <T = unknown>(name: string, body: object = {}, shape?: Shape<T>) =>
   request<T>({
     method: 'POST',
-    path: `/gl/users/sos/${name}`,
+    path: pathOf(name),
     body,
     context: `bl/emergencyAlert::${name}`,
     shape,
   });
 const get = <T>(name: string, shape: Shape<T>) =>
-  request<T>({ path: `/gl/users/sos/${name}`, context: `bl/emergencyAlert::${name}`, shape });
+  request<T>({ path: pathOf(name), context: `bl/emergencyAlert::${name}`, shape });
 
 /** Calls for help: whoever is near is asked to come. */
 export function sendAlert(coord: Place) {
@@ -42,7 +44,14 @@ export const addRatings = (body: { rating: number; comment?: string; uid?: numbe
   post('addRatings', body);
 
 export const acceptRequest = (victimId: number) => post('acceptRequest', { victimId });
+
+/** Also the names under which they wait for a connection. */
+export const REJECT_PATH = pathOf('rejectRequest');
+export const ABORT_PATH = pathOf('abortRequest');
+
+/** The user does not come … */
 export const rejectRequest = (victimId: number) => post('rejectRequest', { victimId });
+/** … or no longer, after having accepted. */
 export const abortRequest = (victimId: number) => post('abortRequest', { victimId });
 
 /** How many seconds the user has to think better of it. */
@@ -68,7 +77,8 @@ export async function toggleEmergencyFeature({
 }
 
 /**
- * A refusal is the server's word. A lost connection, a garbled answer or an error without a word says
- * nothing at all.
+ * A refusal is the server's word. A lost connection, a garbled answer, a server in trouble or an error
+ * without a word says nothing at all.
  */
-export const isRefused = ({ ok, data }: Outcome<unknown>): boolean => !ok && !!wordsOf(data);
+export const isRefused = (outcome: Outcome<unknown>): boolean =>
+  !outcome.ok && isDecided(outcome) && !!wordsOf(outcome.data);

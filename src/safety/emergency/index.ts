@@ -2,4 +2,4 @@
 import './connect';
 import './routes';
 
-export { answerCallForHelp, EmergencyButton } from './EmergencyButton';
+export { Emergency } from './Emergency';

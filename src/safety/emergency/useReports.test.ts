@@ -11,7 +11,7 @@ vi.mock('../../platform', async (real) => ({
   ...(await real<object>()),
   checkLocationServicePerm: async () => true,
 }));
-vi.spyOn(EB, 'sendMessageToNative').mockImplementation(vi.fn());
+const look = vi.spyOn(EB, 'sendMessageToNative').mockImplementation(vi.fn());
 const tell = vi.spyOn(api, 'updateMobileLocation').mockImplementation(vi.fn());
 
 beforeEach(() => {
@@ -37,4 +37,28 @@ it.each([
   expect([result.current, onLost.mock.calls.length]).toEqual([[11, 75], 0]);
   await arrive(2);
   expect(onLost).toHaveBeenCalledOnce();
+});
+
+it('goes on looking for a phone that can’t be found, until it may not tell', async () => {
+  vi.useFakeTimers();
+  const onLost = vi.fn();
+  const { result } = renderHook(() => useReports({ watcher: 'helper', onLost }));
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  look.mockClear();
+  const arrive = (news: number | { lat: number; lng: number }) =>
+    act(async () => EE.emitEvent(EVENT_TYPES.USER_LOC, news));
+  for (const times of [1, 2]) {
+    await arrive(4);
+    await act(() => vi.advanceTimersByTimeAsync(10_000));
+    expect(look.mock.calls.map(([{ action }]) => action)).toEqual(
+      Array(times).fill('startLocUpdates'),
+    );
+  }
+  await arrive(4);
+  await arrive({ lat: 26, lng: 75 });
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect([result.current, look.mock.calls.length, onLost.mock.calls]).toEqual([[26, 75], 2, []]);
+  await arrive(3);
+  expect(onLost).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

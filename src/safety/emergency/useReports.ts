@@ -9,6 +9,8 @@ import type { Place } from './people';
 
 /** After so many positions the servers are told the next one. */
 const EVERY = 5;
+/** The search for a position may itself have failed: after so long, in ms, it begins anew. */
+const PAUSE = 10_000;
 
 interface Reports {
   watcher: 'victim' | 'helper';
@@ -17,20 +19,24 @@ interface Reports {
   /** The phone may tell where it is. */
   onReady?: () => void;
   onPlace?: (place: Place) => void;
-  /** The phone cannot tell; the user knows why. */
+  /** The phone may not tell; the user knows why. */
   onLost: () => void;
 }
 
-/** Where the phone is, which the servers are told as long as the page is open. */
+/**
+ * Where the phone is, which the servers are told as long as the page is open. Finding that out may take
+ * long, in a cellar or between high walls.
+ */
 export function useReports(reports: Reports): Place | undefined {
   const latest = useRef(reports);
   latest.current = reports;
   const [place, setPlace] = useState<Place>();
   const count = useRef(reports.skipsFirst ? -1 : 0);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     const { watcher } = latest.current;
     let isLeft = false;
-    checkLocationServicePerm().then((isUsable) => {
+    checkLocationServicePerm({ isPatient: true }).then((isUsable) => {
       if (isLeft) return;
       if (!isUsable) return latest.current.onLost();
       watchPhone(watcher);
@@ -38,15 +44,21 @@ export function useReports(reports: Reports): Place | undefined {
     });
     return () => {
       isLeft = true;
+      clearTimeout(pause.current);
       unwatchPhone(watcher);
     };
   }, []);
   useEvents({
     USER_LOC(news) {
       if (news === LM_STATUS.STARTED) return;
-      if (typeof news === 'number') {
+      clearTimeout(pause.current);
+      if (news === LM_STATUS.PERM_DENIED || news === LM_STATUS.SERVICE_DISBALED) {
         latest.current.onLost();
         showLMAlert(news);
+        return;
+      }
+      if (typeof news === 'number') {
+        pause.current = setTimeout(() => watchPhone(latest.current.watcher), PAUSE);
         return;
       }
       if (!hasPosition(news)) return;

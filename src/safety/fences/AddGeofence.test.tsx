@@ -5,8 +5,8 @@ import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { EB, NativeBL } from '../../host';
 import { MOVED_BY } from '../../host/map';
+import { startWithoutServers } from '../../testing';
 import { Stack } from '../../ui/navigation';
-import { startVehicles } from '../../vehicles/testing';
 import { AlertsBL } from '../triggers/customAlert';
 import { AddGeofence } from './AddGeofence';
 
@@ -41,7 +41,7 @@ async function saved() {
 }
 
 beforeEach(() => {
-  startVehicles();
+  startWithoutServers();
   vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
   vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation(() => {});
   save.mockReset().mockResolvedValue({ ok: false, text: 'Not today.' });

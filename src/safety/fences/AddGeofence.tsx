@@ -5,6 +5,8 @@ import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
 import { CL, RDH } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
 import { DRAWN_FENCE, MOVED_BY, type RegionChange } from '../../host/map';
+import { didWork } from '../../net';
+import { usePhonePlace } from '../../platform';
 import { type ContainedMap, drawFence, MapButton, MapContainer } from '../../realtime';
 import { getLabel, Realm } from '../../store';
 import { getMarkerConfig, type MarkerName, MIN_GEOFENCE_RADIUS } from '../../store/constants';
@@ -13,7 +15,6 @@ import { useNavigation, useParams } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
 import { getMarkerAsset } from '../../vehicles';
 import { AutoSearchBar, type SearchBarHandle } from '../places/AutoSearchBar';
-import { usePhonePlace } from '../places/usePhonePlace';
 import { AlertsBL } from '../triggers/customAlert';
 import { FencePanel } from './FencePanel';
 import { draftOf, type FenceDraft, pointOnCircle, recordOf, type Size, zoomFor } from './rules';
@@ -133,9 +134,8 @@ export function AddGeofence() {
     const answer = await (draft.idx
       ? AlertsBL.editGeofence(record)
       : AlertsBL.insertTrigger(record));
-    if (!answer.ok) {
+    if (!didWork(answer)) {
       setSaving(false);
-      showToast(answer.text, true);
       return;
     }
     showToast(getLabel(draft.idx ? 'GF_UPDATED_SUCCESSFULLY' : 'GF_SAVED_SUCCESSFULLY'));

@@ -55,8 +55,9 @@ function ContactModal({ contact: start, onChange }: ContactModalProps) {
             color={theme.Primary}
             accessibilityLabel={getLabel('PICK_CONTACT')}
             onPress={() =>
-              pickContacts(PICKER, 1, ([contact]) => {
-                if (contact) change({ nm: contact.fullName, mob: contact.number });
+              pickContacts(PICKER, 1, ([picked]) => {
+                // Somebody without a name in the phone book keeps the one that was typed.
+                if (picked) change({ nm: picked.fullName || contact.nm, mob: picked.number });
               })
             }
           />

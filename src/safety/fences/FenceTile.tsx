@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel, Realm, type Values } from '../../store';
 import { readFence } from '../../store/alertDetails';
-import { getRadiusInMAndKM } from '../../texts/numbers';
+import { getRadiusInMAndKM } from '../../texts/units';
 import { getVehicleName } from '../../texts/vehicleNames';
-import { alertDialog, showDialog } from '../../ui/dialogs';
+import { showDialog, showWorkDialog } from '../../ui/dialogs';
 import { Icon, Switch, Text, Touchable } from '../../ui/kit';
 import { showMenu } from '../../ui/menu';
 import { useNavigation } from '../../ui/navigation';
@@ -39,44 +40,35 @@ const showVehicles = (names: readonly string[]) =>
     },
   });
 
-const cancel = () => ({ title: getLabel('CANCEL_BUTTON') });
-
 function confirmSwitch({ idx }: FenceRow, isEnabled: boolean): void {
   const { geoFence_Enable, geoFence_Disable } = CL.analyticsEvents.button_click;
-  const change = async () => {
-    CL.logCustom(isEnabled ? geoFence_Enable : geoFence_Disable);
-    const answer = await AlertsBL.editGeofence({ idx, isEnabled });
-    if (!answer.ok) showToast(answer.text, true);
-  };
-  alertDialog({
-    body: { text: getLabel(isEnabled ? 'CONFIRM_ENABLE_GEOFENCE' : 'CONFIRM_DISABLE_GEOFENCE') },
-    butConfig: {
-      mkey: 'enableOrDisableGeofence',
-      buttons: [
-        cancel(),
-        { title: getLabel(isEnabled ? 'TURN_ON' : 'TURN_OFF'), positive: true, onPress: change },
-      ],
+  showWorkDialog({
+    mkey: 'enableOrDisableGeofence',
+    text: getLabel(isEnabled ? 'CONFIRM_ENABLE_GEOFENCE' : 'CONFIRM_DISABLE_GEOFENCE'),
+    yes: getLabel(isEnabled ? 'TURN_ON' : 'TURN_OFF'),
+    async work() {
+      CL.logCustom(isEnabled ? geoFence_Enable : geoFence_Disable);
+      return didWork(await AlertsBL.editGeofence({ idx, isEnabled }));
     },
   });
 }
 
-function confirmDeletion({ idx }: FenceRow): void {
-  const remove = async () => {
-    CL.logCustom(CL.analyticsEvents.button_click.geoFence_Delete);
-    // Meanwhile the servers may have sent another list.
-    const fence = Realm.objectForPrimaryKey('Triggers', idx);
-    const answer = fence && (await AlertsBL.deleteTrigger({ idx, vehIdArr: [...fence.vids] }));
-    if (!answer) showToast(getLabel('SOMETHING_WRONG'));
-    else showToast(answer.ok ? getLabel('GF_DELETED') : answer.text, !answer.ok);
-  };
-  alertDialog({
-    body: { text: getLabel('CONFIRM_DEL_GEOFENCE') },
-    butConfig: {
-      mkey: 'confirmDel',
-      buttons: [cancel(), { title: getLabel('DELETE_HEADER'), positive: true, onPress: remove }],
+const confirmDeletion = ({ idx }: FenceRow): void =>
+  showWorkDialog({
+    mkey: 'confirmDel',
+    text: getLabel('CONFIRM_DEL_GEOFENCE'),
+    yes: getLabel('DELETE_HEADER'),
+    async work() {
+      CL.logCustom(CL.analyticsEvents.button_click.geoFence_Delete);
+      const fence = Realm.objectForPrimaryKey('Triggers', idx);
+      // It has gone from another phone.
+      if (!fence) return true;
+      const answer = await AlertsBL.deleteTrigger({ idx, vehIdArr: [...fence.vids] });
+      if (!didWork(answer)) return false;
+      showToast(getLabel('GF_DELETED'));
+      return true;
     },
   });
-}
 
 /** A geofence in the list, with what can be done with it. */
 export function FenceTile({ fence }: { fence: FenceRow }) {

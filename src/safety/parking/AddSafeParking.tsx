@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
@@ -52,11 +52,8 @@ export function AddSafeParking() {
     const answer = await (safeParkObj
       ? AlertsBL.updateSafeParking(changeOf(schedule, vehicle.idx, safeParkObj.idx))
       : AlertsBL.insertTrigger(recordOf(schedule, vehicle.idx)));
-    if (answer.ok) begin();
-    else {
-      setStage('form');
-      showToast(answer.text, true);
-    }
+    if (didWork(answer)) begin();
+    else setStage('form');
   };
 
   const isOn = stage === 'on' || stage === 'over';

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { getLabel, type Values } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { isTwoWheeler } from '../../store/constants';
 import { Text } from '../../ui/kit';
 import { Bike, Car } from '../../ui/pictures/safeParking';
 import { good, Typography, useTheme } from '../../ui/theme';
@@ -8,8 +8,6 @@ import { LARGE } from './ActivationCircle';
 import { Scaled } from './Scaled';
 
 export type ParkedVehicle = Pick<Values<'Bikes'>, 'typ' | 'mo' | 'reg'>;
-
-export const isTwoWheeler = ({ typ }: ParkedVehicle): boolean => typ === vehConventions.bike;
 
 interface ParkedProps {
   vehicle: ParkedVehicle;
@@ -22,7 +20,7 @@ export function Parked({ vehicle, lines }: ParkedProps) {
   const colors = useTheme();
   const { width } = useWindowDimensions();
   const room = width * LARGE * 0.7;
-  const [Picture, size] = isTwoWheeler(vehicle)
+  const [Picture, size] = isTwoWheeler(vehicle.typ)
     ? ([Bike, [165, 95]] as const)
     : ([Car, [219, 88]] as const);
   return (

@@ -6,8 +6,8 @@ import { EE, provide, type RealTimeData } from '../../base/services';
 import { getDayStartTS } from '../../base/time/boundaries';
 import { toast } from '../../host/toast/toast';
 import { Realm } from '../../store';
+import { startWithoutServers } from '../../testing';
 import { Stack } from '../../ui/navigation';
-import { startVehicles } from '../../vehicles/testing';
 import { AlertsBL } from '../triggers/customAlert';
 import { SafeParking } from './SafeParking';
 
@@ -37,7 +37,7 @@ function store(parking: object): void {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOON });
-  startVehicles();
+  startWithoutServers();
   drive(false);
   toast.set('');
   insert.mockReset().mockResolvedValue(done);

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { Animated, Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
+import { isTwoWheeler } from '../../store/constants';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { Icon, Text, TextButton, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
@@ -12,7 +13,7 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { isInstant, type SafeParkingRow, safeParkingsOf } from '../triggers/rows';
 import { ActivationCircle, Glow, useButtonSize } from './ActivationCircle';
 import { Fade } from './Fade';
-import { isTwoWheeler, Parked } from './Parked';
+import { Parked } from './Parked';
 import { showPhoto, takePhoto } from './photo';
 import { Scaled } from './Scaled';
 import { SPActivationStatus } from './SPActivationStatus';
@@ -69,7 +70,7 @@ export function SafeParking() {
   const foot = height * 0.1;
   // The texts below the picture need the rest of a low window.
   const pictureHeight = Math.min(height * 0.25, height - 460);
-  const Picture = isTwoWheeler(vehicle) ? IntroTwoWheeler : IntroFourWheeler;
+  const Picture = isTwoWheeler(vehicle.typ) ? IntroTwoWheeler : IntroFourWheeler;
   const photo = guard?.img;
   return (
     <View style={styles.page}>

@@ -7,7 +7,7 @@ import { getLabel } from '../../store';
 import { NOTIF_TYPE } from '../../store/constants';
 import { InputOutline, LabelledCheckbox, Text, TextInput, Touchable } from '../../ui/kit';
 import { TimePicker } from '../../ui/pickers';
-import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { card, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { ticked } from '../triggers/ticked';
 import type { ParkedVehicle } from './Parked';
 import { SafeParkingGf } from './SafeParkingGf';
@@ -150,7 +150,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderColor: theme.BorderPrimary,
     },
     hint: { ...Typography.m, color: theme.TextSecondary },
-    card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: theme.CardTertiary },
+    card: card(theme),
     inert: { pointerEvents: 'none' },
     vehicle: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
     name: {

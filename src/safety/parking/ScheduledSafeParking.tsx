@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { CUSTOM_ALERT_TYPES } from '../../store/constants';
-import { showDialog } from '../../ui/dialogs';
+import { showWorkDialog } from '../../ui/dialogs';
 import { useSelectedVehicle, useTables } from '../../ui/hooks';
 import { FAB } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -62,30 +62,22 @@ export function ScheduledSafeParking() {
     CL.logCustom(isEnabled ? events.sp_enable_scheduled : events.sp_disable_scheduled);
     setSwitching(true);
     const answer = await AlertsBL.updateSafeParking({ idx, vehIdArr: [vid], isEnabled });
-    if (answer.ok) return;
-    setSwitching(false);
-    showToast(answer.text, true);
+    if (!didWork(answer)) setSwitching(false);
   };
   const edit = (parking: SafeParkingRow) => {
     CL.logCustom(events.sp_edit_scheduled);
     replace('AddSafeParking', { safeParkObj: parking });
   };
-  const remove = async (idx: number) => {
-    CL.logCustom(events.sp_delete_scheduled);
-    const typ = CUSTOM_ALERT_TYPES.SAFE_PARK;
-    const answer = await AlertsBL.deleteTrigger({ idx, vehIdArr: [vid], typ });
-    if (!answer.ok) showToast(answer.text, true);
-  };
   const confirmDeletion = ({ idx, nm }: SafeParkingRow) => {
     setOpenCard(undefined);
-    showDialog({
-      body: { text: getLabel('DEL_SP_CNF', nm) },
-      butConfig: {
-        mkey: 'EXIT_INT_MOD',
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          { title: getLabel('DELETE_HEADER'), positive: true, onPress: () => remove(idx) },
-        ],
+    showWorkDialog({
+      mkey: 'EXIT_INT_MOD',
+      text: getLabel('DEL_SP_CNF', nm),
+      yes: getLabel('DELETE_HEADER'),
+      async work() {
+        CL.logCustom(events.sp_delete_scheduled);
+        const typ = CUSTOM_ALERT_TYPES.SAFE_PARK;
+        return didWork(await AlertsBL.deleteTrigger({ idx, vehIdArr: [vid], typ }));
       },
     });
   };

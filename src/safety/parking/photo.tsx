@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CL, MC } from '../../base/services';
 import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { MAX_FILE_SIZE } from '../../store/constants';
 import { Camera, CameraModes, photoFile } from '../../ui/camera';
@@ -34,8 +35,7 @@ async function upload({ idx, vids }: SafeParkingRow, uri: string): Promise<void>
     showToast(getLabel('LARGE_FILE_ERR'));
     return;
   }
-  const answer = await AlertsBL.updateSafeParking({ idx, vehIdArr: vids }, [file]);
-  if (!answer.ok) showToast(answer.text, true);
+  didWork(await AlertsBL.updateSafeParking({ idx, vehIdArr: vids }, [file]));
 }
 
 /** Has the user take a photo of where the vehicle stands; it is seen once the servers have it. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useEvents } from '../../base/bus';
 import { CL, RDH } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { CUSTOM_ALERT_TYPES, NOTIF_TYPE, SAFE_PARK_TYPES } from '../../store/constants';
 import { AlertsBL } from '../triggers/customAlert';
@@ -48,14 +49,11 @@ export function useParking(vid: number) {
       vehIdArr,
     });
     setStarting(false);
-    if (answer.ok) {
+    if (didWork(answer)) {
       setMoving(false);
       setBegun(true);
       begin();
-    } else {
-      setBusy(false);
-      showToast(answer.text, true);
-    }
+    } else setBusy(false);
   };
 
   const end = async () => {
@@ -68,10 +66,7 @@ export function useParking(vid: number) {
       ? await AlertsBL.deleteTrigger({ idx, vehIdArr, typ: CUSTOM_ALERT_TYPES.SAFE_PARK })
       : await AlertsBL.updateSafeParking({ idx, vehIdArr, skipTill: skipUntil(guard) });
     setBusy(false);
-    if (!answer.ok) {
-      showToast(answer.text, true);
-      return;
-    }
+    if (!didWork(answer)) return;
     setEnded(idx);
     if (isOnce) NativeBL.cancelNotifWithId(Math.floor(ts / 1000));
     showToast(getLabel(isOnce ? 'SP_DELETED' : 'DEACTIVATED_SP_TODAY'));

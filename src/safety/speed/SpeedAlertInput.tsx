@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { CUSTOM_ALERT_TYPES, type GlyphName } from '../../store/constants';
 import { getVehiclesList, showDialog } from '../../ui/dialogs';
@@ -79,12 +79,8 @@ export function SpeedAlertInput() {
     CL.logCustom(CL.analyticsEvents.button_click.submit_button_speed_alert_input);
     setSaving(true);
     const answer = await SpeedAlertBL.upsert(input);
-    if (answer.ok) {
-      goBack();
-      return;
-    }
-    setSaving(false);
-    showToast(answer.text, true);
+    if (didWork(answer)) goBack();
+    else setSaving(false);
   };
 
   const limit = `${getLabel('SPEED_LIMIT')} (${getLabel('KMPH')})`;

@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { provide } from '../../base/services';
+import { startWithoutServers } from '../../testing';
 import { Stack } from '../../ui/navigation';
-import { startVehicles } from '../../vehicles/testing';
 import { SpeedAlertBL } from '../triggers/customAlert';
 import { SpeedAlerts } from './SpeedAlerts';
 
@@ -12,7 +12,7 @@ const NONE = /^No speed alerts yet/;
 afterEach(cleanup);
 
 it('does not take alerts that could not be had for none', async () => {
-  startVehicles();
+  startWithoutServers();
   provide({ WS_ONLINE: true });
   const get = vi.spyOn(SpeedAlertBL, 'get').mockResolvedValue({ ok: false, text: 'Not now.' });
   render(

@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
+import { type Option, Options } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
-import { type Option, Options } from '../components/Options';
 import { openChangePassword } from './ChangePassword';
 
 export function AccountSettings() {

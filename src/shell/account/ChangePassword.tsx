@@ -2,12 +2,10 @@ import { StyleSheet } from 'react-native';
 import { showToast } from '../../host';
 import { getLabel, type LabelKey } from '../../store';
 import { PassVal } from '../../texts/validation';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { showWorkDialog } from '../../ui/dialogs';
 import { LabelledCheckbox, Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
-
-const DIALOG = 'changePwdKey';
 
 const FIELDS = {
   present: 'OLD_PWD_TEXT',
@@ -67,37 +65,26 @@ function Form({ entered, message }: FormProps) {
 
 export function openChangePassword(): void {
   const entered = { present: '', wanted: '', repeated: '', logoutAll: false };
-  const show = (message: string, isOpen = true) =>
-    showDialog(
-      {
-        title: getLabel('CHANGE_PWD_TEXT'),
-        body: { renderable: <Form entered={entered} message={message} /> },
-        butConfig: {
-          mkey: DIALOG,
-          buttons: [
-            { title: getLabel('CANCEL_BUTTON') },
-            { title: getLabel('SAVE_BUTTON'), positive: true, avoidDismiss: true, onPress: save },
-          ],
-        },
-      },
-      isOpen,
-    );
-  async function save(): Promise<void> {
+  let message = '';
+  const save = async () => {
     const fault = findFault(entered);
-    if (fault) {
-      show(getLabel(fault));
-      return;
-    }
+    if (fault) return getLabel(fault);
     const { present: pwd, wanted: nwpd, logoutAll } = entered;
     const answer = await Users.instance.changePassword({ pwd, nwpd, logoutAll });
-    if (!answer.ok) {
-      show(answer.text);
-      return;
-    }
-    showToast(getLabel('PWD_CHANGED_MSG'));
-    closeDialog(DIALOG);
-  }
-  show('', false);
+    return answer.ok ? '' : answer.text;
+  };
+  showWorkDialog({
+    mkey: 'changePwdKey',
+    title: getLabel('CHANGE_PWD_TEXT'),
+    body: () => <Form entered={entered} message={message} />,
+    dismissable: true,
+    yes: getLabel('SAVE_BUTTON'),
+    async work() {
+      message = await save();
+      if (!message) showToast(getLabel('PWD_CHANGED_MSG'));
+      return !message;
+    },
+  });
 }
 
 const makeStyles = (theme: ThemePalette) =>

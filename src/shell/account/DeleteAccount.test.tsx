@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { MC, pressInDialog, startWithoutServers } from '../../testing';
 import { Users } from '../../users';
-import { MC, pressInDialog, startShell } from '../testing';
 import { DeleteAccount } from './DeleteAccount';
 
 const showToast = vi.hoisted(() => vi.fn());
@@ -12,7 +12,7 @@ it.each([
   [{ msg: 'Gone for good.' }, 'Gone for good.'],
   [{ idx: 1 }, 'Your account is deleted.'],
 ])('says that the account is deleted when the server answers %j', async (data, text) => {
-  startShell();
+  startWithoutServers();
   Object.assign(Users.instance, { deleteAccount: async () => ({ ok: true, data }) });
   render(<DeleteAccount />);
   fireEvent.click(screen.getByRole('button', { name: 'Delete account' }));

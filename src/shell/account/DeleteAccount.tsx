@@ -2,21 +2,20 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
-import { wordsOf } from '../../net';
+import { didWork, wordsOf } from '../../net';
 import { getLabel } from '../../store';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { showWorkDialog } from '../../ui/dialogs';
 import { Button, DynamicLabel, SimpleList, Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
 
-const DIALOG = 'DEL_ACC_CNF';
-
 /** The account goes on the server; this phone only shows what the server answers. */
-async function deleteAccount(reason: string): Promise<void> {
+async function deleteAccount(reason: string): Promise<boolean> {
   CL.logCustom(CL.analyticsEvents.button_click.delete_account);
   const answer = await Users.instance.deleteAccount(reason);
-  showToast(answer.ok ? (wordsOf(answer.data) ?? getLabel('ACC_DELETED')) : answer.text);
-  closeDialog(DIALOG);
+  if (!didWork(answer)) return false;
+  showToast(wordsOf(answer.data) ?? getLabel('ACC_DELETED'));
+  return true;
 }
 
 export function DeleteAccount() {
@@ -24,20 +23,13 @@ export function DeleteAccount() {
   const reason = useRef('');
   const confirm = () => {
     CL.logCustom(CL.analyticsEvents.button_click.click_del_button);
-    showDialog({
-      body: { text: getLabel('DELETE_CONFIRMATION') },
-      butConfig: {
-        mkey: DIALOG,
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          {
-            title: getLabel('DELETE_HEADER'),
-            titleStyle: { color: theme.Error },
-            avoidDismiss: true,
-            onPress: () => deleteAccount(reason.current),
-          },
-        ],
-      },
+    showWorkDialog({
+      mkey: 'DEL_ACC_CNF',
+      text: getLabel('DELETE_CONFIRMATION'),
+      dismissable: true,
+      yes: getLabel('DELETE_HEADER'),
+      yesStyle: { color: theme.Error },
+      work: () => deleteAccount(reason.current),
     });
   };
   return (

@@ -4,7 +4,7 @@ import { EE } from '../../base/services';
 import { NativeBL } from '../../host';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { alertDialog, MC, startShell } from '../testing';
+import { alertDialog, MC, startWithoutServers } from '../../testing';
 import { Backup } from './Backup';
 
 vi.mock('../../base/settings', async (original) => {
@@ -20,7 +20,7 @@ const report = (progress: object) => EE.emitEvent(EVENT_TYPES.RESTORE_PROGRESS, 
 
 beforeEach(() => {
   vi.useFakeTimers();
-  startShell();
+  startWithoutServers();
   Backup.startInstance();
 });
 afterEach(() => {
@@ -74,11 +74,17 @@ it.each([
   expect(toldText()).toMatch(/^The backup was not finished/);
 });
 
-it('has nothing to back up without a tracker', () => {
-  startShell({ did: null });
-  const start = vi.spyOn(NativeBL, 'startBackup').mockClear();
+it('names every vehicle with a tracker or with rides of this phone, and never none', () => {
+  startWithoutServers({ did: null });
+  const start = vi
+    .spyOn(NativeBL, 'startBackup')
+    .mockReset()
+    .mockImplementation(() => {});
   Backup.startInstance().startBackup();
   expect(start).not.toHaveBeenCalled();
   expect(MC.open).not.toHaveBeenCalled();
-  expect(toldText()).toMatch(/^None of your vehicles has a tracker/);
+  expect(toldText()).toMatch(/^No rides are kept only on this phone/);
+  Realm.write(() => Realm.create('LocalRides', { idx: 1, vid: 7 }));
+  Backup.instance.startBackup();
+  expect(start).toHaveBeenCalledWith([7]);
 });

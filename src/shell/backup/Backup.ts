@@ -10,7 +10,7 @@ import { Users } from '../../users';
 import { type BackupDetails, saveBackupDetails } from './api';
 import { askToRestore } from './askToRestore';
 import { closeLoader, showLoader } from './loader';
-import './owner';
+import './connect';
 
 type Progress = EventPayloads['RESTORE_PROGRESS'][0];
 type Buttons = NonNullable<AlertRecord['butConfig']>['buttons'];
@@ -95,11 +95,13 @@ export class Backup extends Manager<Backup>() {
   // The backup
 
   startBackup(): void {
-    const vehicles = Realm.objects('Bikes')
-      .filtered('did != null')
+    // Also those whose rides were deleted here: they go from the account, too.
+    const recorded = new Set(Realm.objects('LocalRides').map(({ vid }) => vid));
+    const vehicles = [...Realm.objects('Bikes')]
+      .filter(({ idx, did }) => did !== null || recorded.has(idx))
       .map(({ idx }) => idx);
     if (!vehicles.length) {
-      this.showErrorAlert(getLabel('NOTHING_TO_BACK_UP'));
+      this.onNothingKept();
       return;
     }
     this.showBackupLoader(getLabel('BACKUP_LOADER_TEXT'));
@@ -110,7 +112,7 @@ export class Backup extends Manager<Backup>() {
   /** The phone had nothing to keep. */
   onNothingKept(): void {
     this.closeBackupLoader();
-    this.showErrorAlert(getLabel('NO_RIDES_YET'));
+    this.showErrorAlert(getLabel('NOTHING_TO_BACK_UP'));
   }
 
   async sendBackUpDetails(details: BackupDetails): Promise<void> {

@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL, WS_ONLINE } from '../../base/services';
 import { list, record, text } from '../../base/shapes';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { HOME_VIDEOS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useKeyValue } from '../../ui/hooks';
@@ -32,10 +32,7 @@ function useVideos(isWanted: boolean) {
     isAsking.current = false;
     if (!isOpen.current) return;
     setLoading(false);
-    if (!answer.ok) {
-      showToast(answer.text);
-      return;
-    }
+    if (!didWork(answer)) return;
     const page = answer.data?.vids;
     const more = isVideoList(page) ? page : [];
     setVideos([...videos, ...more]);

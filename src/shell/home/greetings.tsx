@@ -6,6 +6,7 @@ import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { getDayStartTS, manipulateDate } from '../../texts/dateTime';
+import { distance } from '../../texts/units';
 import { showDialog } from '../../ui/dialogs';
 import { Text } from '../../ui/kit';
 import { BirthdayCake } from '../../ui/pictures';
@@ -39,9 +40,7 @@ function Wish({ name, metres }: { name: string; metres: number }) {
         {`${getLabel('HAPPY_BIRTHDAY')} ${name}`}
       </Text>
       {metres > 0 && (
-        <Text style={styles.text}>
-          {getLabel('TRAVELLED_LAST_YEAR', (metres / 1000).toFixed(2))}
-        </Text>
+        <Text style={styles.text}>{getLabel('TRAVELLED_LAST_YEAR', distance(metres, 2)[0])}</Text>
       )}
     </View>
   );

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import { useEvents } from '../../base/bus';
 import { WS_ONLINE } from '../../base/services';
 import { platform } from '../../host';
@@ -43,7 +44,6 @@ export function useFirstSteps(): void {
       if (isOnline) Users.instance.fetchDemoResources();
     },
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each home page
   useEffect(() => {
     shellNeeds.get('checkForAppReview')?.();
     if (WS_ONLINE) Users.instance.fetchDemoResources();
@@ -51,7 +51,16 @@ export function useFirstSteps(): void {
     askAboutIssue();
     showPlanNotice();
     if (platform.isAndroid) requestNotificationPermission();
-    const timers = [setTimeout(resumeInstallation, RESUME_AFTER), setTimeout(bdayWish, WISH_AFTER)];
-    return () => timers.forEach(clearTimeout);
+    const timer = setTimeout(bdayWish, WISH_AFTER);
+    return () => clearTimeout(timer);
   }, []);
+
+  const resume = useRef(resumeInstallation);
+  // Whoever has gone on from here may be about to begin one.
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => resume.current(), RESUME_AFTER);
+      return () => clearTimeout(timer);
+    }, []),
+  );
 }

@@ -6,10 +6,10 @@ import { EE } from '../../base/services';
 import { EB } from '../../host';
 import { Realm } from '../../store';
 import { PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { pressInDialog, startWithoutServers } from '../../testing';
 import { container, Stack } from '../../ui/navigation';
 import { pressBackKey } from '../../ui/overlay';
 import { Devices } from '../../vehicles';
-import { pressInDialog, startShell } from '../testing';
 import { AddFreeVehSett } from './additional/AddFreeVehSett';
 import { openPreference, PREFERENCES } from './additional/preferences';
 import { Settings } from './Settings';
@@ -36,7 +36,7 @@ it.each([
   [PRODUCTS.TarvoHW, /^Videos on the home page, Theme, Heat map, and more/, 'Emergency help'],
   [PRODUCTS.TarvoAO, /^Ride recording, Fall detection, Videos on/, 'Fall detection'],
 ])('names the additional settings that product %i has', async (prod, summary, own) => {
-  startShell({ prod });
+  startWithoutServers({ prod });
   await open('Settings');
   screen.getByText(summary);
   cleanup();
@@ -49,7 +49,7 @@ it.each([
 });
 
 it('shows the notice about a data plan again when left, if there still is one', async () => {
-  startShell();
+  startWithoutServers();
   await open('Settings', { openSubsModal: true });
   const notice = vi.spyOn(Devices.instance, 'showDevSubscription').mockReturnValue(true);
   const back = () => act(async () => fireEvent.click(screen.getByLabelText('Back')));
@@ -76,7 +76,7 @@ it.each([
   ['rideMode', 2, 0, REALM_KEY_VALUE_KEYS.SELECTED_RIDE_TYPE, 0, 'RIDE_MODE_SETTING_CHANGED'],
   ['fallSensitivity', 0, 1, REALM_KEY_VALUE_KEYS.FALL_SENSITIVITY, 4.9, undefined],
 ] as const)('keeps and announces the choice for %s', (name, marked, place, key, value, event) => {
-  startShell();
+  startWithoutServers();
   const hear = vi.fn();
   if (event) EE.addEventListener(EVENT_TYPES[event], hear);
   const tellHost = vi.spyOn(EB, 'sendMessage').mockClear();

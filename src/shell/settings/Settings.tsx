@@ -5,11 +5,11 @@ import { CL, EE } from '../../base/services';
 import { platform, showToast } from '../../host';
 import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
+import { type Option, Options } from '../../ui/kit';
 import { BackButton, useNavigation, useParams } from '../../ui/navigation';
 import { onBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
-import { type Option, Options } from '../components/Options';
 import { shellNeeds } from '../needs';
 import { showAppLanguageModal } from './language/chooseLanguage';
 

@@ -1,7 +1,7 @@
 import { sum } from '../../base/lists';
 import { getDayStartTS } from '../../base/time/boundaries';
 import { NativeBL, type RideFigures, type TimelineEntry } from '../../host';
-import { HW_TYPE } from '../../store/constants';
+import { modelOf } from '../../store/trackers';
 import { dayAfter } from '../range/ranges';
 import type { Tracked } from './api';
 import { fetchRidingScoreForDay } from './score';
@@ -53,10 +53,9 @@ export class RecentDays {
     const vid = vehicle.idx;
     const now = Date.now();
     const starts = Array.from({ length: DAYS }, (_, i) => dayAfter(now, i + 1 - DAYS));
-    const hardware = vehicle.hwtyp || HW_TYPE.TARVO_WIRED;
     // It drives on meanwhile: asked one after the other, days and rides would differ.
     const [rides, ...answers] = await Promise.all([
-      NativeBL.getRidewiseStatsDevice(vid, starts[0]! / 1000, now / 1000, hardware),
+      NativeBL.getRidewiseStatsDevice(vid, starts[0]! / 1000, now / 1000, modelOf(vehicle)),
       ...starts.map((start) => timelineOf(vid, start, Math.min(dayAfter(start), now))),
     ]);
     const before = this.told.get(vid);

@@ -1,6 +1,6 @@
 import { list, map, maybe, number, record } from '../../base/shapes';
 import { request } from '../../net';
-import { HW_TYPE } from '../../store/constants';
+import { modelOf } from '../../store/trackers';
 
 /** What statistics have to know of a vehicle. */
 export interface Tracked {
@@ -8,10 +8,7 @@ export interface Tracked {
   hwtyp?: number | null;
 }
 
-const ofTracker = ({ idx, hwtyp }: Tracked) => ({
-  vid: idx,
-  hwtyp: hwtyp || HW_TYPE.TARVO_WIRED,
-});
+const ofTracker = (vehicle: Tracked) => ({ vid: vehicle.idx, hwtyp: modelOf(vehicle) });
 
 const counts = map(number);
 

@@ -3,9 +3,9 @@ import { Realm, type Row, syncRows } from '../../store';
 import {
   type DRIVING_EVENT_KEYS,
   DRIVING_TYPE_NAMES,
-  HW_TYPE,
   REALM_KEY_VALUE_KEYS,
 } from '../../store/constants';
+import { trackerOf } from '../../store/trackers';
 import type { Span } from '../range/ranges';
 import { askForEvents, type Tracked } from './api';
 
@@ -79,15 +79,13 @@ async function fetchEvents(vehicle: Tracked, { frTs, toTs }: Span, isWanted: () 
   });
 }
 
-const hasEvents = ({ hwtyp }: Tracked): boolean => hwtyp !== HW_TYPE.TARVO_WIRELESS;
-
 /** Fetches the events since a time once more, in ms: the servers have changed that day. */
 export async function renewEvents(
   vehicle: Tracked,
   since: number,
   isWanted: () => boolean,
 ): Promise<void> {
-  if (!hasEvents(vehicle)) return;
+  if (!trackerOf(vehicle).tellsEvents) return;
   const frTs = Math.min(since, knownSpan(vehicle.idx)?.toTs ?? since);
   await fetchEvents(vehicle, { frTs, toTs: Date.now() }, isWanted);
 }
@@ -98,7 +96,7 @@ export async function fetchDrivingEvents(
   { frTs, toTs }: Span,
   isWanted: () => boolean,
 ): Promise<Row<'DrivingEvents'>[]> {
-  if (!hasEvents(vehicle)) return [];
+  if (!trackerOf(vehicle).tellsEvents) return [];
   const now = Date.now();
   const known = knownSpan(vehicle.idx);
   if (!known) {

@@ -1,12 +1,12 @@
 import {
+  featuresMap,
   getEVStatMap,
-  HW_TYPE,
   PRODUCTS,
   type StatType,
   vehConventions,
 } from '../../store/constants';
+import { trackerOf } from '../../store/trackers';
 import { estimateFuel, type FuelEstimate } from '../fuel/estimate';
-import type { Span } from '../range/ranges';
 import type { Source, Vehicle } from './sources';
 
 /** What a vehicle has done between two times, added up on demand from whatever tells of it. */
@@ -15,7 +15,6 @@ export class Riding {
 
   constructor(
     readonly vehicle: Vehicle,
-    private readonly span: Span,
     readonly sources: readonly Source[],
   ) {}
 
@@ -38,15 +37,13 @@ export class Riding {
   /** Only a motorcycle with a tracker tells how far it leans. */
   get lean(): number {
     const { prod, typ, did } = this.vehicle;
-    const leans = prod === PRODUCTS.TarvoHW && typ === vehConventions.bike && !!did;
+    const leans = prod === PRODUCTS.TarvoHW && featuresMap.leanAngle.includes(typ) && !!did;
     return leans ? Math.max(0, ...this.sources.map((source) => source.max('mang'))) : 0;
   }
 
   get fuel(): FuelEstimate {
     this.estimate ??= estimateFuel(
       this.vehicle.idx,
-      this.span.frTs,
-      this.span.toTs,
       this.sources.flatMap((source) => source.ways()),
     );
     return this.estimate;
@@ -65,10 +62,10 @@ function averageSpeed({ metres, seconds }: Riding): number {
   return metres > 0 && seconds > 0 ? (metres * 3.6) / seconds : 0;
 }
 
-/** The average speeds of a tracker that reports seldom say more than its way does. */
+/** In km/h, as the tracker has told it, if it does. */
 export function averageOfTracker(riding: Riding): number {
   const told =
-    riding.vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS &&
+    trackerOf(riding.vehicle).tellsAverage &&
     riding.sources.findLast((source) => source.length > 0 && source.sum('avs') > 0);
   return told ? told.sum('avs') / told.length : averageSpeed(riding);
 }

@@ -88,7 +88,7 @@ export function seriesOf(
     return barsOf(span, flavour).map((bar, x): GraphPoint => {
       const past = pastOf(vehicle, bar, latest);
       const y = isFigure(stat)
-        ? FIGURES[stat](new Riding(vehicle, bar, past.sources))
+        ? FIGURES[stat](new Riding(vehicle, past.sources))
         : scoreOf(vehicle.idx, past).rideScore;
       return { x, y, fromTs: bar.frTs, toTs: bar.toTs };
     });
@@ -98,7 +98,7 @@ export function seriesOf(
   if (isTooEarly) return [];
   return ridesOf(vehicle, span, latest).map((ride, x) => {
     const { fromTs, toTs } = ride;
-    const riding = new Riding(vehicle, { frTs: fromTs, toTs }, [toldBy([ride])]);
+    const riding = new Riding(vehicle, [toldBy([ride])]);
     const y = isFigure(stat) ? FIGURES[stat](riding) : (ride.rideScore ?? 0);
     return { x, y, fromTs, toTs };
   });

@@ -50,7 +50,7 @@ export function totalsOf(
   tags?: readonly string[],
 ): StatTotals {
   const past = pastOf(vehicle, span, latest, tags);
-  const riding = new Riding(vehicle, span, past.sources);
+  const riding = new Riding(vehicle, past.sources);
   const fills = Realm.objects('FuelLogs').filtered(
     'vid == $0 AND fdt >= $1 AND fdt <= $2',
     vehicle.idx,

@@ -103,6 +103,12 @@ describe('the live way since the fill-up', () => {
   ])('tells the litres that are left: %s', (_case, fuel, mlg, litres) => {
     Realm.write(() => Realm.create('Bikes', { idx: VID, mlg }, true));
     live(fuel);
-    expect(fuelLeft({ idx: VID, remFuel: 2 })).toEqual({ litres, km: litres * mlg });
+    const tank = { idx: VID, tcap: null, remFuel: 2 };
+    expect(fuelLeft(tank)).toEqual({ litres, km: litres * mlg });
+  });
+
+  it('shows no more litres than the tank holds', () => {
+    live({ dstTs: 1, remFuel: 16.7 });
+    expect(fuelLeft({ idx: VID, tcap: 13, remFuel: 2 })).toEqual({ litres: 13, km: 13 * 50 });
   });
 });

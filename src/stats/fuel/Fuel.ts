@@ -1,15 +1,17 @@
 import type { EventTable } from '../../base/bus';
+import type { FuelFigures } from '../../base/fuel';
 import { Manager } from '../../base/Manager';
-import { RDH } from '../../base/services';
 import { Realm } from '../../store';
 import { selectedVehicle } from '../../store/selected';
 import { Common } from '../../users';
 import * as changes from './changes';
 import { getLatestPrice } from './cityPrice';
 import { formatData } from './entries';
-import { fillsOf, fuelAfter, fuelAfterFill, mileageAt, mileageOf, priceAt } from './figures';
+import { fillsOf, fuelAfter, fuelAt, mileageOf } from './figures';
+import { readTank } from './gauges';
 import { saveMileage } from './mileage';
 import { saveOdometer } from './odometer';
+import { priceRides } from './ridePrices';
 import { showTankCapacityModal } from './tank';
 
 /** Litres, and when they were worked out, in epoch seconds. */
@@ -20,7 +22,10 @@ export interface RemainingFuel {
 
 /** The log of the user's fill-ups, and what the vehicles burn. */
 export class Fuel extends Manager<Fuel>() {
-  protected override readonly events: EventTable = { STATIC_DATA_FETCHED: getLatestPrice };
+  protected override readonly events: EventTable = {
+    STATIC_DATA_FETCHED: () => getLatestPrice(),
+    BIKE_SELECTED: (vehicle) => getLatestPrice(Realm.objectForPrimaryKey('Bikes', vehicle?.idx)),
+  };
 
   readonly validateData = changes.checkFuelLog;
   readonly formatData = formatData;
@@ -32,15 +37,22 @@ export class Fuel extends Manager<Fuel>() {
   readonly saveMileage = saveMileage;
   readonly saveOdometer = saveOdometer;
 
+  private stopPricing?: () => void;
+
   override init(): void {
     super.init();
+    this.stopPricing = priceRides();
     getLatestPrice();
   }
 
+  override deinit(): void {
+    super.deinit();
+    this.stopPricing?.();
+  }
+
   /** Km per litre and rupees per litre at a moment in epoch seconds, as far as they are known. */
-  getFuelCalcObj(vid: number, time: number): { mlg?: number; frate?: number } {
-    const [mlg, frate] = [mileageAt(vid, time), priceAt(vid, time * 1000)];
-    return { ...(mlg && { mlg }), ...(frate && { frate }) };
+  getFuelCalcObj(vid: number, time: number): FuelFigures {
+    return fuelAt(vid)(time);
   }
 
   /** What was filled up between two times in epoch ms, and paid for it. */
@@ -66,47 +78,22 @@ export class Fuel extends Manager<Fuel>() {
    * Works out the fuel of a vehicle, by default of the selected one, and keeps it; nothing while the
    * phone works on the timeline.
    */
-  calcRemFuel(
+  async calcRemFuel(
     { vid = selectedVehicle()?.idx ?? 0 }: { vid?: number } = {},
-    callback?: (fuel: RemainingFuel) => void,
-  ): void {
+    callback: (fuel: RemainingFuel) => void = () => {},
+  ): Promise<void> {
+    const isKnown = !!Realm.objectForPrimaryKey('Bikes', vid);
+    if (!isKnown || Common.instance.timelineHelper.getJobState()) return;
+    const { filled, kmPerLitre, litres } = await readTank(vid);
+    if (filled && !kmPerLitre) return callback({ remFuel: 0, remFuelTs: 0 });
+    // The way since the fill-up may have taken a while to come.
     const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
-    if (!vehicle || Common.instance.timelineHelper.getJobState()) return;
-    const keep = (remFuel: number): number => {
+    const remFuel = filled ? litres : 0;
+    // To take an unknown way for none would promise fuel that has been burnt.
+    if (vehicle && remFuel !== undefined) {
       const remFuelTs = Math.floor(Date.now() / 1000);
-      // Its way may have taken a while to come.
-      const row = Realm.objectForPrimaryKey('Bikes', vid);
-      if (row) Realm.write(() => Object.assign(row, { remFuel, remFuelTs }));
-      return remFuelTs;
-    };
-
-    const fills = fillsOf(vid);
-    const newest = fills.at(0);
-    if (!newest) {
-      keep(0);
-      callback?.({});
-      return;
+      Realm.write(() => Object.assign(vehicle, { remFuel, remFuelTs }));
     }
-    const mileage = mileageOf(vid);
-    if (!mileage) {
-      callback?.({ remFuel: 0, remFuelTs: 0 });
-      return;
-    }
-    const litres = fuelAfterFill([...fills], mileage, vehicle.tcap);
-    const end = (metres: number) => {
-      const remFuel = fuelAfter(litres, metres, mileage);
-      const remFuelTs = keep(remFuel);
-      callback?.({ remFuel, remFuelTs });
-    };
-    const live = RDH.computedDataMap[vid]?.fuel;
-    // What the live data has measured may still be the way since the fill-up before.
-    if (live?.dstTs === newest.fdt) end(live.dst);
-    else {
-      Common.instance.stats.fetchIgnOnDst(vid, Math.floor(newest.fdt / 1000), (_error, figures) => {
-        if (figures) end(figures.distance);
-        // To take an unknown way for none would promise fuel that has been burnt.
-        else callback?.({ remFuel: vehicle.remFuel ?? 0, remFuelTs: vehicle.remFuelTs ?? 0 });
-      });
-    }
+    callback(filled ? { remFuel: vehicle?.remFuel ?? 0, remFuelTs: vehicle?.remFuelTs ?? 0 } : {});
   }
 }

@@ -37,13 +37,6 @@ export const sendDeletion = ({ idx, vid }: { idx: number; vid: number }, loader 
 export const fetchFuelLogs = (fid: number) =>
   request({ path: '/gl/users/fuelLog/getAllFuelLogs', query: { fid }, shape: list(isFuelLog) });
 
-/** Refusals that say nothing of the change: the session is over, or the servers have no time for it. */
-const NOT_NOW = [401, 408, 429];
-
-/** The server has taken a change or refused it; after any other end it has to be asked again. */
-export const isDecided = ({ ok, status }: Outcome<unknown>): boolean =>
-  ok || (status >= 400 && status < 500 && !NOT_NOW.includes(status));
-
 /** The fill-ups that an answer tells of: one record, or a list that may have holes. */
 export const fuelLogsIn = ({ data }: Outcome<unknown>) => [data].flat().filter(isFuelLog);
 

@@ -6,7 +6,7 @@
 import { EVENT_TYPES, type ServerRecord } from '../../base/bus';
 import { EE } from '../../base/services';
 import { showToast } from '../../host';
-import { failureText, type Outcome } from '../../net';
+import { failureText, isDecided, type Outcome } from '../../net';
 import { getLabel, Realm, type Row, syncRows, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
 import { Common } from '../../users';
@@ -14,7 +14,6 @@ import * as api from './api';
 import { type FuelEntry, type FuelForm, formatData, SENT, validateData } from './entries';
 import { showCalculatedMlgModal } from './mileage';
 import { placeOfFill } from './place';
-import { priceRides } from './ridePrices';
 
 const context = 'fuel log';
 const { ADD_PATH, EDIT_PATH, DELETE_PATH } = api;
@@ -29,11 +28,8 @@ const requestWith = (id: number | null | undefined) => Realm.objectForPrimaryKey
 const read = (text: string | null | undefined) => JSON.parse(text || 'null');
 const dataOf = ({ data }: Row<'OfflineData'>): Numbered => read(data);
 
-/** Tells everybody that the log has changed, and has rides priced anew where fill-ups have. */
-function tell(...changed: readonly Pick<Fill, 'vid' | 'fdt'>[]): void {
-  for (const { vid, fdt } of changed) priceRides(vid, fdt);
-  EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
-}
+/** Tells everybody that the log has changed. */
+const tell = () => EE.emitEvent(EVENT_TYPES.FUEL_LOGS_EDITED);
 
 /** Keeps what the server says, except of fill-ups about which it has still to be told something. */
 function storeFuelLogs(
@@ -99,7 +95,7 @@ const valuesOf = ({ vid, fcost, frate, fvol, fdt, odo, tfull, isValidFl }: Fill)
 export function addFuelLog(form: FuelForm): boolean {
   const entry = formatData(form, true);
   const isKept = queue(ADD_PATH, entry);
-  if (isKept) tell(entry);
+  if (isKept) tell();
   return isKept;
 }
 
@@ -107,10 +103,8 @@ export function addFuelLog(form: FuelForm): boolean {
 export function editFuelLog(form: FuelForm & Shown): boolean {
   const fill = present(form);
   if (!fill) return false;
-  const { vid, fdt } = fill;
-  const entry = formatData(form, false);
-  const isKept = change(fill, entry);
-  if (isKept) tell({ vid, fdt }, entry);
+  const isKept = change(fill, formatData(form, false));
+  if (isKept) tell();
   return isKept;
 }
 
@@ -132,13 +126,12 @@ function change(fill: Row<'FuelLogs'>, values: FuelEntry): boolean {
 export function deleteFuelLogFromRealm(idx: number): boolean {
   const fill = fillWith(idx);
   if (!fill) return false;
-  const { vid, fdt, offlineId } = fill;
-  const request = requestWith(offlineId);
+  const request = requestWith(fill.offlineId);
   // The answer to a new one that the server may have heard of says under which number to delete it.
   const isNeeded = request?.handler === ADD_PATH && request.oldData;
   if (request && !isNeeded) Common.instance.offlineData.deleteOfflineData(request.id);
   Realm.write(() => Realm.delete(fill));
-  tell({ vid, fdt });
+  tell();
   return true;
 }
 
@@ -157,19 +150,23 @@ const NOT_FOUND = 404;
 const isGone = (end: Outcome<unknown>) =>
   end.status === NOT_FOUND || (end.ok && Array.isArray(end.data) && end.data.length > 0);
 
-/** Resolves when it has been deleted, or the user has been told why not. */
-export async function deleteFuelLog(shown: Shown): Promise<void> {
+/** Whether it is gone, or goes on the next connection; if not, the user is told why. */
+export async function deleteFuelLog(shown: Shown): Promise<boolean> {
   const { idx = 0, vid = 0 } = present(shown) ?? {};
   if (idx < 0) deleteFuelLogFromRealm(idx);
-  if (idx <= 0) return;
+  if (idx <= 0) return true;
   const end = await api.sendDeletion({ idx, vid }, true);
   const fill = fillWith(idx);
-  if (!fill) return;
+  if (!fill) return true;
   if (end.outcome === 'not sent' || end.outcome === 'no answer') deleteLater(fill);
   else if (isGone(end)) {
     deleteFuelLogFromRealm(idx);
     storeFuelLogs(api.fuelLogsIn(end).filter((log) => log.idx !== idx));
-  } else showToast(failureText(end), true);
+  } else {
+    showToast(failureText(end), true);
+    return false;
+  }
+  return true;
 }
 
 /** Sends what waits under a number of the queue. */
@@ -202,13 +199,13 @@ const refuse = (end: Outcome<unknown>) =>
 
 function settleDeletion(id: number, end: Outcome<unknown>): void {
   const request = requestWith(id);
-  if (!request || !api.isDecided(end)) return;
+  if (!request || !isDecided(end)) return;
   const before: Fill = read(request.oldData);
   Common.instance.offlineData.deleteOfflineData(id, true);
   if (isGone(end)) return;
   refuse(end);
   storeFuelLogs([before]);
-  tell(before);
+  tell();
 }
 
 /** What the server knows of a vehicle's fill-up at the same moment. */
@@ -222,7 +219,7 @@ async function settle(id: number, sent: Numbered, end: Outcome<unknown>): Promis
   const records = api.fuelLogsIn(end);
   // The phone gives up its own record only for the server's.
   if (isNew && end.ok && !records.length && !(await getAllFuelLogs())) return;
-  if (!api.isDecided(end)) return;
+  if (!isDecided(end)) return;
   const { offlineData } = Common.instance;
   const request = requestWith(id);
   // It was dropped with its fill-up, or has been answered before.
@@ -253,7 +250,7 @@ async function settle(id: number, sent: Numbered, end: Outcome<unknown>): Promis
   else if (end.ok) showToast(getLabel('FUEL_SYNCED_SUCCESS'), true);
   else refuse(end);
 
-  tell(sent, ...(before ? [before] : []), ...records);
+  tell();
   const { vid, mlg } = records.find((log) => log.mlg) ?? {};
   if (vid && mlg) showCalculatedMlgModal({ vid, mlg });
   offlineData.deleteOfflineData(id, true);

@@ -1,10 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, provide } from '../../base/services';
 import { Realm } from '../../store';
 import { startWithVehicle } from '../../store/testing';
+import { Fuel } from '..';
 import { fetchPrice } from './api';
 import { getLatestPrice } from './cityPrice';
 
-vi.mock('./api', () => ({ fetchPrice: vi.fn() }));
+vi.mock('./api', async (original) => ({
+  ...(await original<typeof import('./api')>()),
+  fetchPrice: vi.fn(),
+}));
 
 const HOUR = 3_600_000;
 const known = () => [...Realm.objects('CityFuelPrices')].map(({ fdt, frate }) => [fdt, frate]);
@@ -47,6 +53,20 @@ it('is not asked for once there is a fill-up', async () => {
   const fill = { idx: 1, vid: 7, uid: 1, created: 1, fcost: 1, frate: 1, fdt: 1 };
   Realm.write(() => Realm.create('FuelLogs', fill));
   expect(await asked()).toBe(0);
+});
+
+it('is asked for when a vehicle without a fill-up is chosen', async () => {
+  const other = { idx: 8, uid: 1, typ: 2, prod: 1 };
+  Realm.write(() => {
+    Realm.create('FuelLogs', { idx: 1, vid: 7, uid: 1, created: 1, fcost: 1, frate: 1, fdt: 1 });
+    Realm.create('Bikes', other);
+  });
+  provide({ EE: new EventEmitter() });
+  Fuel.startInstance();
+  expect(fetchPrice).not.toHaveBeenCalled();
+  EE.emitEvent(EVENT_TYPES.BIKE_SELECTED, other, 'GarageVehicle');
+  expect(fetchPrice).toHaveBeenCalledWith('Jaipur', 5, [2]);
+  Fuel.instance.deinit();
 });
 
 it('is not kept for the next user', async () => {

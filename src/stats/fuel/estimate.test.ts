@@ -15,11 +15,10 @@ const fill = (idx: number, fdt: number, frate: number) => {
 const cityPrice = (fdt: number, frate: number) =>
   Realm.write(() => Realm.create('CityFuelPrices', { fdt, frate, requestedTs: 1 }));
 
-/** A hundred kilometres at each of the hours. */
+/** A hundred kilometres at each of the hours: litres and rupees. */
 const estimate = (...hours: number[]) => {
   const ways = hours.map((hour) => ({ time: at(hour), dst: 100_000 }));
-  const { fuelConsumptionInLts, fuelConsumptionInRs } = estimateFuel(VID, at(0), at(24), ways);
-  return [fuelConsumptionInLts, fuelConsumptionInRs];
+  return Object.values(estimateFuel(VID, ways));
 };
 
 beforeEach(() => startWithVehicle({ mlg: 50 }));
@@ -30,29 +29,32 @@ it('costs what the fuel cost that was in the tank', () => {
   fill(3, at(48), 500);
   expect(estimate(11, 0, 9)).toEqual([6, 4 * 90 + 2 * 100]);
   // A ride that begins in the second of a fill-up has its price already.
-  fill(4, at(12) + 400, 200);
+  fill(4, at(12) + 900, 200);
   expect(estimate(12)).toEqual([2, 400]);
 });
 
-it('takes the mileage that each stretch had', () => {
+it('takes the mileage that each way had, and nothing without any', () => {
   fill(1, at(-1), 100);
-  fill(2, at(10), 100);
   Realm.write(() => Realm.create('Mileages', { ts: at(5) / 1000, vid: VID, mlg: 25 }));
   expect(estimate(1, 11)).toEqual([6, 600]);
-});
-
-it('has city prices for want of a fill-up, and of its price', () => {
+  startWithVehicle({ mlg: 0 });
+  fill(1, at(-1), 100);
   expect(estimate(1)).toEqual([0, 0]);
-  cityPrice(at(-24), 80);
-  cityPrice(at(5), 90);
-  expect(estimate(1, 6)).toEqual([4, 160 + 180]);
-  fill(1, at(-1), 0);
-  expect(estimate(1, 6)).toEqual([4, 360]);
 });
 
-it('says nothing of what came before the first fill-up, nor without a mileage', () => {
+it('knows litres without a price, and has that of the first fill-up before it', () => {
+  expect(estimate(1)).toEqual([2, 0]);
   fill(1, at(5), 100);
-  expect(estimate(1, 6)).toEqual([2, 200]);
-  Realm.write(() => Realm.create('Bikes', { idx: VID, mlg: 0 }, true));
-  expect(estimate(6)).toEqual([0, 0]);
+  fill(2, at(9), 120);
+  expect(estimate(1, 6)).toEqual([4, 400]);
+});
+
+it('has the price in the city before the first fill-up, and for one without a price', () => {
+  cityPrice(at(2), 80);
+  cityPrice(at(5), 90);
+  expect(estimate(1, 3, 6)).toEqual([6, 2 * 80 + 2 * 80 + 2 * 90]);
+  fill(1, at(7), 100);
+  expect(estimate(1, 6, 8)).toEqual([6, 2 * 80 + 2 * 90 + 2 * 100]);
+  fill(2, at(9), 0);
+  expect(estimate(10)).toEqual([2, 180]);
 });

@@ -1,3 +1,4 @@
+import { burnt, type FuelFigures } from '../../base/fuel';
 import { Realm, type Row } from '../../store';
 
 /** The fill-ups of a vehicle, the newest first. */
@@ -14,21 +15,45 @@ const ownMileage = (vid: number) => Realm.objectForPrimaryKey('Bikes', vid)?.mlg
 export const mileageOf = (vid: number): number =>
   mileagesOf(vid).at(0)?.mlg || ownMileage(vid) || 0;
 
-/** The same at moments in epoch seconds: as known by then, else as known at all. */
-export function mileageOver(vid: number): (time: number) => number {
+/** What a litre costs in the user's city, the latest first. */
+export const cityPrices = () => Realm.objects('CityFuelPrices').sorted('fdt', true);
+
+type Moments<Value> = (time: number) => Value;
+
+/** The mileage at moments in epoch seconds: as known by then, else as known at all. */
+function mileageAt(vid: number): Moments<number> {
   const known = mileagesOf(vid).map(({ ts, mlg }) => ({ ts, mlg }));
   const otherwise = ownMileage(vid) || mileageOf(vid);
   return (time) => known.find(({ ts }) => ts <= time)?.mlg || otherwise;
 }
 
-export const mileageAt = (vid: number, time: number): number => mileageOver(vid)(time);
+/** What begins in the second of a fill-up has its price. */
+const priceOf = ({ fdt, frate }: { fdt: number; frate: number }) => {
+  return { from: Math.floor(fdt / 1000), frate };
+};
 
-/** What a litre costs in the user's city, for want of a fill-up. */
-export const cityPrices = () => Realm.objects('CityFuelPrices').sorted('fdt', true);
+/**
+ * The rupees for a litre: at the last fill-up by then, else in the city, else at the first fill-up; 0
+ * when nobody knows.
+ */
+function priceAt(vid: number): Moments<number> {
+  const [fills, inCity] = [fillsOf(vid).map(priceOf), cityPrices().map(priceOf)];
+  const first = fills.findLast(({ frate }) => frate);
+  return (time) => {
+    const isKnown = ({ from }: { from: number }) => from <= time;
+    const cityPrice = inCity.find(isKnown) ?? inCity.at(-1);
+    return fills.find(isKnown)?.frate || cityPrice?.frate || first?.frate || 0;
+  };
+}
 
-/** The rupees for a litre at a moment in epoch ms; 0 when nobody knows. */
-export const priceAt = (vid: number, time: number): number =>
-  fillsOf(vid).filtered('fdt <= $0', time).at(0)?.frate || cityPrices().at(0)?.frate || 0;
+/** What fuel took and cost at moments in epoch seconds, as far as that is known. */
+export function fuelAt(vid: number): Moments<FuelFigures> {
+  const [mileage, price] = [mileageAt(vid), priceAt(vid)];
+  return (time) => {
+    const [mlg, frate] = [mileage(time), price(time)];
+    return { ...(mlg && { mlg }), ...(frate && { frate }) };
+  };
+}
 
 /**
  * The newest reading of a vehicle's odometer until a moment in epoch ms, in km: the user's own, or
@@ -72,4 +97,4 @@ export function fuelAfterFill(
 
 /** What is left of the litres after so many metres. */
 export const fuelAfter = (litres: number, metres: number, mileage: number): number =>
-  Math.max(0, litres - metres / 1000 / mileage);
+  Math.max(0, litres - burnt(metres, { mlg: mileage }).litres);

@@ -22,16 +22,20 @@ const metresSince = (vid: number, time: number): Promise<number | undefined> =>
     ),
   );
 
+/** What the tank held right after the last fill-up. */
+function lastFilled(vid: number) {
+  const fills = [...fillsOf(vid)];
+  const kmPerLitre = mileageOf(vid);
+  const { tcap } = Realm.objectForPrimaryKey('Bikes', vid) ?? {};
+  const litres = kmPerLitre ? fuelAfterFill(fills, kmPerLitre, tcap) : 0;
+  return { fills, filled: fills[0]?.fdt, kmPerLitre, litres };
+}
+
 /** Works out odometer and tank from their last readings and the way since. */
 export async function readGauges(vid: number): Promise<Gauges | undefined> {
-  const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
-  if (!vehicle) return undefined;
-  const fills = [...fillsOf(vid)];
-  const filled = fills[0]?.fdt;
+  if (!Realm.objectForPrimaryKey('Bikes', vid)) return undefined;
+  const { filled, kmPerLitre, litres } = lastFilled(vid);
   const reading = readingBefore(vid);
-  const kmPerLitre = mileageOf(vid);
-  const litres = kmPerLitre ? fuelAfterFill(fills, kmPerLitre, vehicle.tcap) : 0;
-
   const [sinceFill, sinceReading = 0] = await Promise.all([
     filled ? metresSince(vid, filled) : 0,
     reading?.time ? metresSince(vid, reading.time) : 0,
@@ -60,26 +64,42 @@ export function burn(fuel: LiveFuel, metres: number, kmPerLitre: number): void {
  * network may be slow, or missing. False when they don't know of any.
  */
 export function refuel(vid: number, fuel: LiveFuel): boolean {
-  const fills = [...fillsOf(vid)];
+  const { fills, kmPerLitre, litres } = lastFilled(vid);
   const [newest] = fills;
   const begin = fills.find(({ fdt }) => fdt === fuel.dstTs);
   if (!newest || !begin) return false;
-  const kmPerLitre = mileageOf(vid);
-  const { tcap } = Realm.objectForPrimaryKey('Bikes', vid) ?? {};
   fuel.dst = Math.max(0, fuel.dst - wayBetween(begin, newest) * 1000);
   fuel.dstTs = newest.fdt;
-  fuel.remFuelFrmLastRefuel = kmPerLitre ? fuelAfterFill(fills, kmPerLitre, tcap) : 0;
+  fuel.remFuelFrmLastRefuel = litres;
   burn(fuel, 0, kmPerLitre);
   return true;
+}
+
+/** What is left in the tank now; no litres when nobody knows how far the vehicle has gone. */
+export async function readTank(vid: number) {
+  const { filled, kmPerLitre, litres } = lastFilled(vid);
+  if (!filled || !kmPerLitre) return { filled, kmPerLitre };
+  const live = RDH.computedDataMap[vid]?.fuel;
+  // What the live data has measured may still be the way since the fill-up before.
+  const metres = live?.dstTs === filled ? live.dst : await metresSince(vid, filled);
+  const left = metres === undefined ? undefined : fuelAfter(litres, metres, kmPerLitre);
+  return { filled, kmPerLitre, litres: left };
+}
+
+type Tank = Pick<Row<'Bikes'>, 'idx' | 'tcap'>;
+
+/** Litres as they are shown, with the km that they last: no fill-up makes a tank larger. */
+export function inTank({ idx, tcap }: Tank, reckoned: number) {
+  const litres = Math.min(reckoned, tcap || reckoned);
+  return { litres, km: litres * mileageOf(idx) };
 }
 
 /**
  * The litres that a vehicle has left, and the km that they last: as reckoned since the last fill-up,
  * also when the tank is empty; else as last kept.
  */
-export function fuelLeft({ idx, remFuel }: Pick<Row<'Bikes'>, 'idx' | 'remFuel'>) {
-  const kmPerLitre = mileageOf(idx);
-  const live = RDH.computedDataMap[idx]?.fuel;
-  const litres = live?.dstTs && kmPerLitre ? live.remFuel : (remFuel ?? 0);
-  return { litres, km: litres * kmPerLitre };
+export function fuelLeft(vehicle: Tank & Pick<Row<'Bikes'>, 'remFuel'>) {
+  const live = RDH.computedDataMap[vehicle.idx]?.fuel;
+  const isReckoned = live?.dstTs && mileageOf(vehicle.idx);
+  return inTank(vehicle, isReckoned ? live.remFuel : (vehicle.remFuel ?? 0));
 }

@@ -3,7 +3,7 @@ import { CL, EE } from '../../base/services';
 import { showToast } from '../../host';
 import { failureText } from '../../net';
 import { getLabel, syncRows } from '../../store';
-import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { showWorkDialog } from '../../ui/dialogs';
 import { addMileage } from './api';
 
 export interface NewMileage {
@@ -41,8 +41,7 @@ export function showCalculatedMlgModal({ vid, mlg }: Pick<NewMileage, 'vid' | 'm
   showWorkDialog({
     mkey: 'calcMlg',
     dismissable: true,
-    body: getLabel('GENERATED_MLG', `${mlg} ${getLabel('KM_L')}`),
-    titles: [getLabel('NO_MSG'), getLabel('YES_MSG')],
+    text: getLabel('GENERATED_MLG', `${mlg} ${getLabel('KM_L')}`),
     work: () =>
       saveMileage({
         vid,

@@ -1,37 +1,44 @@
 import { type FuelPrice, NativeBL } from '../../host';
-import { Realm, type Row } from '../../store';
-import { fillsOf, mileagesOf } from './figures';
+import { Realm, type TableName } from '../../store';
+import { cityPrices, fillsOf, fuelAt, mileagesOf } from './figures';
 
-const seconds = (ms: number) => Math.round(ms / 1000);
+const seconds = (ms: number) => Math.floor(ms / 1000);
 
-/** What fuel costs from a fill-up to the next one, split where the mileage changes. */
-function pricesAfter({ vid, fdt, frate }: Row<'FuelLogs'>): FuelPrice[] {
-  const next = fillsOf(vid).filtered('fdt > $0', fdt).at(-1);
-  const [from, to] = [seconds(fdt), seconds(next?.fdt ?? Date.now())];
-  const mileages = mileagesOf(vid);
-  const own = Realm.objectForPrimaryKey('Bikes', vid)?.mlg || undefined;
-  const before = mileages.filtered('ts < $0', from).at(0)?.mlg ?? own;
-  const later = [...mileages.filtered('ts >= $0 AND ts < $1', from, to)].reverse();
-  const changes = [...(before === undefined ? [] : [{ ts: from, mlg: before }]), ...later];
-  return changes
-    .map(({ ts, mlg }, i) => ({
-      fromDate: ts,
-      toDate: changes[i + 1]?.ts ?? to,
-      fuelData: mlg ? { mlg, frate } : {},
-    }))
-    .filter(({ fromDate, toDate }) => fromDate < toDate);
+/** What fuel took and cost from when to when, for all time. */
+function pricesOf(vid: number): FuelPrice[] {
+  const fuel = fuelAt(vid);
+  const changes = new Set([
+    0,
+    ...fillsOf(vid).map(({ fdt }) => seconds(fdt)),
+    ...mileagesOf(vid).map(({ ts }) => ts),
+    ...cityPrices().map(({ fdt }) => seconds(fdt)),
+  ]);
+  return [...changes]
+    .sort((one, other) => one - other)
+    .map((fromDate, i, all) => {
+      const toDate = all[i + 1] ?? Number.MAX_SAFE_INTEGER;
+      return { fromDate, toDate, fuelData: fuel(fromDate) };
+    });
 }
 
-/** Has the phone price a vehicle's rides anew around a fill-up that has come, changed or gone. */
-export function priceRides(vid: number, time: number): void {
-  const fills = fillsOf(vid);
-  const before = fills.filtered('fdt < $0', time).at(0);
-  const own = fills.filtered('fdt == $0', time).at(0);
-  const first = fills.at(-1);
-  const prices = [before, own].flatMap((fill) => (fill ? pricesAfter(fill) : []));
-  // What was driven on the first fill-up costs nothing once that is gone.
-  if (!before && !own && first) {
-    prices.unshift({ fromDate: 0, toDate: seconds(first.fdt), fuelData: { frate: 0 } });
-  }
-  if (prices.length) NativeBL.editFuelDataInRides(vid, prices);
+const TOLD_BY: readonly TableName[] = ['FuelLogs', 'Mileages', 'CityFuelPrices', 'Bikes'];
+
+/**
+ * Has the phone price the days that it lists anew whenever that has changed, as everybody else reckons
+ * when asked. The answer ends it.
+ */
+export function priceRides(): () => void {
+  const told = new Map<number, string>();
+  const tell = () => {
+    for (const { idx } of Realm.objects('Bikes')) {
+      const prices = pricesOf(idx);
+      const text = JSON.stringify(prices);
+      if (told.get(idx) !== text) NativeBL.editFuelDataInRides(idx, prices);
+      told.set(idx, text);
+    }
+  };
+  tell();
+  return Realm.onCommit((tables) => {
+    if (TOLD_BY.some((table) => tables.has(table))) tell();
+  });
 }

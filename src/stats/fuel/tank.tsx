@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
 import { showToast } from '../../host';
-import { failureText } from '../../net';
+import { didWork } from '../../net';
 import { getLabel, type LabelKey, Realm } from '../../store';
-import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { showWorkDialog } from '../../ui/dialogs';
 import { Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { saveTankCapacity } from './api';
@@ -61,6 +61,7 @@ export function showTankCapacityModal({ vid, tcap, onSuccess, analyticsID }: Tan
   };
   showWorkDialog({
     mkey: 'tcm',
+    yes: getLabel('SAVE_BUTTON'),
     title: getLabel('CHANGE_FUEL_TANK_CAP'),
     body: () => <CapacityField tcap={tcap} onChange={take} />,
     async work() {
@@ -71,10 +72,7 @@ export function showTankCapacityModal({ vid, tcap, onSuccess, analyticsID }: Tan
       }
       if (analyticsID) CL.logCustom(analyticsID);
       const end = await saveTankCapacity(vid, litres);
-      if (!end.ok) {
-        showToast(failureText(end), true);
-        return false;
-      }
+      if (!didWork(end)) return false;
       const { data } = end;
       const vehicle = Realm.objectForPrimaryKey('Bikes', data.vid);
       Realm.write(() => {

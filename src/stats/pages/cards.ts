@@ -1,5 +1,5 @@
 import type { LabelKey } from '../../store';
-import { FUEL_TYPES, type StatType, vehConventions } from '../../store/constants';
+import { CURRENCY, energyOf, type StatType } from '../../store/constants';
 
 /** How a statistic is shown wherever it appears. */
 export interface StatLook {
@@ -13,7 +13,12 @@ export interface StatLook {
 }
 
 const LITRES: StatLook = { color: '#B3DD6E', icon: 'fuel-4', title: 'FUEL_CONS', suffix: 'L' };
-const RUPEES: StatLook = { color: '#719438', icon: 'rupee-symb', title: 'STAT_FC', prefix: '₹' };
+const RUPEES: StatLook = {
+  color: '#719438',
+  icon: 'rupee-symb',
+  title: 'STAT_FC',
+  prefix: CURRENCY,
+};
 
 const LOOKS = {
   distance: {
@@ -35,7 +40,7 @@ const LOOKS = {
     title: 'CO2_EMISSION_SAVED',
     suffix: 'KILOGRAMS_TEXT',
   },
-  fcSaving: { color: '#719438', icon: 'rupee-circle', title: 'FC_SAVING', prefix: '₹' },
+  fcSaving: { color: '#719438', icon: 'rupee-circle', title: 'FC_SAVING', prefix: CURRENCY },
 } as const satisfies Partial<Record<StatType, StatLook>>;
 
 /** The statistics that cards and their graphs show. */
@@ -57,24 +62,19 @@ const JOURNEY: StatCardData = {
   sections: ['distance', 'duration'],
 };
 const SPEED: StatCardData = { key: 'SPEED', title: 'SPEED', sections: ['avgSpeed', 'topSpeed'] };
-const FUEL: StatCardData = {
-  key: 'FUEL',
-  title: 'FUEL',
-  sections: ['fuelConsumption', 'fuelSpending'],
-  graphs: ['fuelConsumptionInLts', 'fuelConsumptionInRs'],
+const ENERGY: Record<'fuel' | 'savings', StatCardData> = {
+  fuel: {
+    key: 'FUEL',
+    title: 'FUEL',
+    sections: ['fuelConsumption', 'fuelSpending'],
+    graphs: ['fuelConsumptionInLts', 'fuelConsumptionInRs'],
+  },
+  savings: { key: 'ENERGY', title: 'EV_SAVINGS', sections: ['emissionSaved', 'fcSaving'] },
 };
-const ENERGY: StatCardData = {
-  key: 'ENERGY',
-  title: 'EV_SAVINGS',
-  sections: ['emissionSaved', 'fcSaving'],
-};
-
-/** What a vehicle's energy costs or saves; nothing is known of gas, nor of a bus that others drive. */
-function energyOf({ ftyp, typ }: { ftyp?: number | null; typ?: number | null }): StatCardData[] {
-  if (typ === vehConventions.publicTransport || ftyp === FUEL_TYPES.CNG) return [];
-  return [ftyp === FUEL_TYPES.ELECTRIC ? ENERGY : FUEL];
-}
 
 export const getStatCards = (
   vehicle: { ftyp?: number | null; typ?: number | null } = {},
-): StatCardData[] => [JOURNEY, SPEED, ...energyOf(vehicle)];
+): StatCardData[] => {
+  const energy = energyOf(vehicle);
+  return [JOURNEY, SPEED, ...(energy ? [ENERGY[energy]] : [])];
+};

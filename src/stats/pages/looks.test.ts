@@ -21,6 +21,8 @@ it.each([
   ['electric', { ftyp: FUEL_TYPES.ELECTRIC }, 'JOURNEY SPEED ENERGY'],
   ['gas', { ftyp: FUEL_TYPES.CNG }, 'JOURNEY SPEED'],
   ['a bus', { typ: vehConventions.publicTransport }, 'JOURNEY SPEED'],
+  ['a cycle', { typ: vehConventions.cycle }, 'JOURNEY SPEED'],
+  ['any object', { typ: vehConventions.other }, 'JOURNEY SPEED FUEL'],
 ])('cards for %s', (_, vehicle, keys) => {
   expect(getStatCards(vehicle).map(({ key }) => key)).toEqual(keys.split(' '));
 });

@@ -2,6 +2,9 @@ import { makesVideos, platform } from '../../host';
 
 export const APP_NAME = 'Tarvo';
 
+/** The sign of all amounts of money. */
+export const CURRENCY = '₹';
+
 /** The font of every text that names none. */
 export const FONT_FAMILY = 'NunitoSans';
 

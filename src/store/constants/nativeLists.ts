@@ -1,5 +1,6 @@
 import { fontelloGlyphMap } from '../../base/glyphs';
 import type { LabelArguments, LabelKey } from '../labels/define';
+import { CURRENCY } from './application';
 import { DAYS_AB, MONTH_AB } from './calendar';
 import { publicTransportOptions } from './phoneRides';
 
@@ -18,7 +19,7 @@ export const RVAdapters = {
       min: getLabel('MIN_TEXT'),
       sec: getLabel('SEC_TEXT'),
       updateFuel: getLabel('UPDATE_FUELLOG'),
-      currency: '₹',
+      currency: CURRENCY,
       topRightIcon: fontelloGlyphMap.trash,
       topLeftIcon: fontelloGlyphMap.loader,
       litres: getLabel('L'),

@@ -1,5 +1,4 @@
-import { FUEL_TYPES } from './fuel';
-import { vehConventions } from './vehicleTypes';
+import { energyOf } from './vehicleTypes';
 
 const STATISTICS = [
   'distance',
@@ -64,18 +63,18 @@ export const MINIMUM_RIDING_SCORE_DISTANCE = 1500;
 export const RIDE_SCORE_START_TS = Date.UTC(2024, 1, 29, 18, 30);
 
 /** What belongs to distance and duration, depending on what the vehicle runs on. */
-function fuelStatistics(fuel: number | null | undefined): StatType[] {
-  if (fuel === FUEL_TYPES.ELECTRIC) return ['emissionSaved', 'fcSaving'];
-  if (fuel === FUEL_TYPES.CNG) return [];
-  return ['fuelConsumptionInLts', 'fuelConsumptionInRs'];
-}
+const ENERGY_STATISTICS = {
+  fuel: ['fuelConsumptionInLts', 'fuelConsumptionInRs'],
+  savings: ['emissionSaved', 'fcSaving'],
+} as const;
 
 /** The statistics that are shown together with a statistic. */
 export function getStatsListByType(
   fuel?: number | null,
   vehicle?: number | null,
 ): Partial<Record<StatType, StatType[]>> {
-  const ofFuel = vehicle === vehConventions.publicTransport ? [] : fuelStatistics(fuel);
+  const energy = energyOf({ typ: vehicle, ftyp: fuel });
+  const ofFuel = energy ? ENERGY_STATISTICS[energy] : [];
   return {
     distance: ['distance', 'duration', ...ofFuel],
     duration: ['duration', 'distance', ...ofFuel],

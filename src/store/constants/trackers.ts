@@ -5,12 +5,6 @@ export const HW_TYPE = { TARVO_WIRED: 1, TARVO_WIRELESS: 2, TARVO_NIMBO: 3 } as 
 export const WIRELESS_FS = 'Wisp';
 export const NIMBO_FS = 'Nimbo';
 
-export const HW_TYPE_NAMES: Readonly<Record<number, string>> = {
-  [HW_TYPE.TARVO_WIRED]: 'Brask',
-  [HW_TYPE.TARVO_WIRELESS]: WIRELESS_FS,
-  [HW_TYPE.TARVO_NIMBO]: NIMBO_FS,
-};
-
 /** The `wiredConf` of a wired tracker; higher numbers have four wires, too. */
 export const HARNESS_TYPE = { OBD: 1, THREE_WIRED: 3, FOUR_WIRED: 4 } as const;
 

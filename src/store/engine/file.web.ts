@@ -1,15 +1,11 @@
 import { untilLoaded } from '../../base/untilLoaded';
 import { StoreError } from './errors';
+import { dropContent, keepContent, mend } from './forgotten';
 import { beforeLeaving, claimFiles } from './pageLock';
-import { EMPTY_JOURNAL, SETTINGS, type SqlFile } from './sqlFile';
-import type { Reply, Tasks } from './worker';
+import { EMPTY_JOURNAL, type SqlFile } from './sqlFile';
+import type { Ask, Reply } from './worker';
 
 export { takeOver } from './pageLock';
-
-type Ask = <Name extends keyof Tasks>(
-  task: Name,
-  ...details: Parameters<Tasks[Name]>
-) => ReturnType<Tasks[Name]>;
 
 /** Starts the thread that SQLite works in. */
 async function start(): Promise<Ask> {
@@ -53,9 +49,6 @@ async function engine(): Promise<Ask> {
   return ask;
 }
 
-/** The next start reads the whole journal, which a browser is slow at; so it is kept short, in pages. */
-const SHORT_JOURNAL = 'PRAGMA wal_autocheckpoint = 100';
-
 /** Notes that there are files, as only a worker could look for them. */
 const HAS_FILES = 'store.hasFiles';
 
@@ -65,21 +58,16 @@ export const removeFile = async (name: string): Promise<void> => (await engine()
 
 export async function openFile(name: string): Promise<SqlFile> {
   const ask = await engine();
-  const close = () => ask('close', name);
-  try {
-    await ask('run', name, [[SETTINGS], [SHORT_JOURNAL]]);
-  } catch (error) {
-    await close();
-    throw error;
-  }
+  await ask('run', name, []);
   localStorage.setItem(HAS_FILES, 'yes');
   return {
     read: (query) => ask('run', name, [[query]]),
     // A batch is one message to SQLite: a page that goes away right then has handed over all of it.
     async write(batch) {
       try {
-        await ask('run', name, [['BEGIN'], ...batch, ['COMMIT']]);
+        await ask('write', name, batch);
       } catch (error) {
+        if (await mend(ask)) return;
         // So it says when the browser grants the file no more room.
         throw /disk I\/O/.test(String(error)) ? new StoreError('full', error) : error;
       }
@@ -87,7 +75,11 @@ export async function openFile(name: string): Promise<SqlFile> {
     async emptyJournal() {
       await ask('run', name, [[EMPTY_JOURNAL]]);
     },
-    close,
+    close() {
+      dropContent(name);
+      return ask('close', name);
+    },
     onLeave: beforeLeaving,
+    onForgotten: (takeAll) => keepContent(ask, name, takeAll),
   };
 }

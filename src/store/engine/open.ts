@@ -3,7 +3,7 @@ import { StoredDatabase } from './database';
 import { StoreError, storeError } from './errors';
 import { Saver, takeUnsaved } from './saver';
 import type { Schema } from './schema';
-import type { SqlFile, Statement } from './sqlFile';
+import type { Batch, SqlFile, Statement } from './sqlFile';
 import { CHUNK } from './table';
 import type { Database } from './types';
 import { convert, type Step, upgrade } from './upgrade';
@@ -76,14 +76,14 @@ function decode(schema: Schema, version: number, chunks: readonly StoredChunk[])
   return data;
 }
 
-/** Gives the file the whole of the data, in place of what it holds. */
-async function replace(file: SqlFile, data: StoredDatabase, revision: number): Promise<void> {
+/** Gives a file the whole of the data, in place of what it holds. */
+function takeAll(data: StoredDatabase, revision = 1): Batch {
   for (const { size, unsaved } of data.tables.values()) {
     for (let no = 0; no * CHUNK < size; no++) unsaved.add(no);
   }
   const head = [revision, data.schemaVersion, JSON.stringify(data.schema)];
-  const { batch } = takeUnsaved(data.tables.values());
-  await file.write([...CREATE, ['INSERT INTO head VALUES (?, ?, ?)', ...head], ...batch]);
+  const { batch, putBack } = takeUnsaved(data.tables.values());
+  return { batch: [...CREATE, ['INSERT INTO head VALUES (?, ?, ?)', ...head], ...batch], putBack };
 }
 
 async function openData(
@@ -94,7 +94,9 @@ async function openData(
   let data = stored ? upgrade(stored.data, steps) : new StoredDatabase(schema, version);
   const isCurrent = JSON.stringify(data.schema) === JSON.stringify(schema);
   if (data.schemaVersion !== version || !isCurrent) data = convert(data, schema, version);
-  if (data !== stored?.data || revision !== stored.revision) await replace(file, data, revision);
+  if (data !== stored?.data || revision !== stored.revision) {
+    await file.write(takeAll(data, revision).batch);
+  }
   return data;
 }
 
@@ -112,6 +114,7 @@ export async function open<S extends Schema>(
       throw storeError(error);
     }
     data.saver = new Saver(data.tables, file, options.onFailure);
+    file.onForgotten?.(() => takeAll(data, options.revision));
   } else {
     data = new StoredDatabase(options.schema, options.version);
   }

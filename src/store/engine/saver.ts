@@ -1,6 +1,6 @@
 import { encodeChunk } from './chunk';
 import { type StoreError, storeError } from './errors';
-import type { SqlFile, Statement } from './sqlFile';
+import type { Batch, SqlFile, Statement } from './sqlFile';
 import type { StoredTable } from './table';
 
 const chunkStatement = (table: StoredTable, no: number): Statement => {
@@ -11,10 +11,7 @@ const chunkStatement = (table: StoredTable, no: number): Statement => {
 };
 
 /** Hands out what the file lacks, and counts it as stored. */
-export function takeUnsaved(tables: Iterable<StoredTable>): {
-  batch: Statement[];
-  putBack(): void;
-} {
+export function takeUnsaved(tables: Iterable<StoredTable>): Batch {
   const taken = [...tables].flatMap((table) => [...table.unsaved].map((no) => ({ table, no })));
   const batch = taken.map(({ table, no }) => chunkStatement(table, no));
   for (const { table } of taken) table.unsaved.clear();

@@ -3,6 +3,12 @@ export type Statement = [sql: string, ...values: Value[]];
 
 export type Row = Record<string, Value>;
 
+/** Statements that bring content into a file; `putBack` says that they did not get there. */
+export interface Batch {
+  batch: Statement[];
+  putBack(): void;
+}
+
 /** An open SQLite file: what each platform offers of it. Phones answer at once, browsers later. */
 export interface SqlFile {
   read(query: string): Row[] | Promise<Row[]>;
@@ -13,6 +19,8 @@ export interface SqlFile {
   close(): void | Promise<void>;
   /** Browsers: has everything stored before the page goes. */
   onLeave?(store: () => Promise<void>): void;
+  /** Browsers: names what makes the file anew when they have forgotten it. */
+  onForgotten?(all: () => Batch): void;
 }
 
 /**

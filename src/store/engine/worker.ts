@@ -4,12 +4,15 @@ import { Factory, SQLITE_ROW, type Sqlite } from 'expo-sqlite/web/wa-sqlite/sqli
 import startProgram, { type Program } from 'expo-sqlite/web/wa-sqlite/wa-sqlite';
 import address from 'expo-sqlite/web/wa-sqlite/wa-sqlite.wasm';
 import { untilLoaded } from '../../base/untilLoaded';
-import type { Row, Statement } from './sqlFile';
+import { type Row, SETTINGS, type Statement } from './sqlFile';
 
 /** Where the browser keeps the files. */
 const FOLDER = 'expo-sqlite';
 /** Each of our databases takes a file and one for its journal; the rest is room to spare. */
 const SIZE = 6;
+
+/** The next start reads the whole journal, which a browser is slow at; so it is kept short, in pages. */
+const SHORT_JOURNAL = 'PRAGMA wal_autocheckpoint = 100';
 
 /** How long a page that was left may still write, and when to look again, in ms. */
 const PATIENCE = 15_000;
@@ -77,6 +80,18 @@ async function execute(
   return rows;
 }
 
+async function open(sqlite: Sqlite, name: string): Promise<number> {
+  const database = await sqlite.open_v2(name);
+  databases.set(name, database);
+  try {
+    await execute(sqlite, database, [[SETTINGS], [SHORT_JOURNAL]]);
+  } catch (error) {
+    await tasks.close(name);
+    throw error;
+  }
+  return database;
+}
+
 const tasks = {
   /** Resolves when the program is there; the files are left alone. */
   async start(): Promise<void> {
@@ -86,8 +101,7 @@ const tasks = {
   /** Carries out statements, and hands out the rows that they find. */
   async run(name: string, statements: readonly Statement[]): Promise<Row[]> {
     const { sqlite } = await take();
-    const database = databases.get(name) ?? (await sqlite.open_v2(name));
-    databases.set(name, database);
+    const database = databases.get(name) ?? (await open(sqlite, name));
     try {
       return await execute(sqlite, database, statements);
     } catch (error) {
@@ -97,6 +111,21 @@ const tasks = {
       }
       throw error;
     }
+  },
+
+  /** Stores all of the statements or none. */
+  async write(name: string, batch: readonly Statement[]): Promise<void> {
+    await tasks.run(name, [['BEGIN'], ...batch, ['COMMIT']]);
+  },
+
+  /** True when the browser has forgotten the files; what comes next then begins with new ones. */
+  async areForgotten(): Promise<boolean> {
+    const root = await navigator.storage.getDirectory();
+    const folder = await root.getDirectoryHandle(FOLDER, { create: true });
+    for await (const _ of folder.keys()) return false;
+    engine = undefined;
+    databases.clear();
+    return true;
   },
 
   async close(name: string): Promise<void> {
@@ -110,7 +139,11 @@ const tasks = {
   },
 };
 
-export type Tasks = typeof tasks;
+type Tasks = typeof tasks;
+export type Ask = <Name extends keyof Tasks>(
+  task: Name,
+  ...details: Parameters<Tasks[Name]>
+) => ReturnType<Tasks[Name]>;
 export type Reply = { result: unknown } | { error: string };
 
 /** One task after the other, so that the replies come in the order of the requests: one for each. */

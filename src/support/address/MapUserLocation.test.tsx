@@ -7,7 +7,7 @@ import { EB, NativeBL } from '../../host';
 import { MOVED_BY } from '../../host/map';
 import { toast } from '../../host/toast/toast';
 import type { Address } from '../../host/types';
-import * as platform from '../../platform';
+import * as locationPermission from '../../platform/locationPermission';
 import { Realm } from '../../store';
 import { startWithVehicle } from '../../store/testing';
 import { ModalContainer } from '../../ui/overlay';
@@ -41,7 +41,7 @@ beforeEach(() => {
   startWithVehicle();
   provide({ EE: new EventEmitter() });
   vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
-  vi.spyOn(platform, 'androidAskLocPermission').mockImplementation(async () => isAllowed);
+  vi.spyOn(locationPermission, 'androidAskLocPermission').mockImplementation(async () => isAllowed);
   vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation(({ lat }, answer) => {
     asked.set(lat, answer);
   });

@@ -1,17 +1,14 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useEvents } from '../../base/bus';
 import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
 import { observable } from '../../base/observable';
 import { MC } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
 import { MOVED_BY, type Region } from '../../host/map';
-import { androidAskLocPermission, showLMAlert } from '../../platform';
-import { unwatchPhone, watchPhone } from '../../platform/phonePositions';
+import { usePhonePlace } from '../../platform';
 import { type ContainedMap, MapButton, MapContainer } from '../../realtime';
 import { getLabel, Realm } from '../../store';
-import { LM_STATUS } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { Button, Icon, Text } from '../../ui/kit';
 import { WebviewHeader } from '../../ui/page/WebviewHeader';
@@ -75,44 +72,17 @@ function MapUserLocation({
   const map = useRef<ContainedMap>(undefined);
   /** The user moves the map: what lies under the pin is known once it rests. */
   const [isMoving, setMoving] = useState(false);
-  /** Waits for the phone to tell where it is. */
-  const waits = useRef(false);
   const isClosed = useRef(false);
 
   const goTo = (to: Position) => {
     draft.set({ ...draft.get(), place: to });
     map.current?.moveCameraWithBrg([{ latitude: to.lat, longitude: to.lng }]);
   };
-  const stopWaiting = () => {
-    if (waits.current) unwatchPhone('address');
-    waits.current = false;
-  };
-  const goToVehicle = () => {
-    const seen = vehiclePlace();
-    if (seen) goTo(seen);
-  };
-  const findPhone = async () => {
-    waits.current = true;
-    const isAllowed = await androidAskLocPermission();
-    if (!waits.current) return;
-    if (isAllowed) {
-      watchPhone('address');
-      return;
-    }
-    waits.current = false;
-    goToVehicle();
-  };
-  useEvents({
-    USER_LOC(news) {
-      if (!waits.current) return;
-      if (typeof news !== 'number') {
-        stopWaiting();
-        goTo({ lat: news.lat, lng: news.lng });
-      } else if (news >= LM_STATUS.PERM_DENIED) {
-        stopWaiting();
-        showLMAlert(news);
-        goToVehicle();
-      }
+  const phone = usePhonePlace('address', {
+    onFound: goTo,
+    onUnknown() {
+      const seen = vehiclePlace();
+      if (seen) goTo(seen);
     },
   });
   const findByName = (text: string) => {
@@ -133,7 +103,7 @@ function MapUserLocation({
     const isMoved = !before || sphericalCosinus(before.lat, before.lng, latitude, longitude) > 1;
     const here = isMoved ? { lat: latitude, lng: longitude } : before;
     if (isMoved) {
-      stopWaiting();
+      phone.stop();
       draft.set({ ...draft.get(), place: here });
     }
     NativeBL.getAddressForLatLng(here, (found) => {
@@ -181,10 +151,9 @@ function MapUserLocation({
     const isNowhere = data?.location !== undefined && !draft.get().place;
     if (editAddress) openSheet();
     if (!editAddress && getLocationBy) findByName(getLocationBy);
-    else if (!editAddress || getCoordinates || isNowhere) findPhone();
+    else if (!editAddress || getCoordinates || isNowhere) phone.find();
     return () => {
       isClosed.current = true;
-      stopWaiting();
     };
   }, []);
 
@@ -208,7 +177,7 @@ function MapUserLocation({
           <Icon name="location" size={PIN} color="#00A8E2" style={styles.glyph} />
         </View>
         <View style={styles.button}>
-          <MapButton name={getLabel('MY_LOCATION')} glyph="mapfocus" onPress={findPhone} />
+          <MapButton name={getLabel('MY_LOCATION')} glyph="mapfocus" onPress={phone.find} />
         </View>
       </View>
       <View style={styles.panel}>

@@ -36,6 +36,11 @@ describe('durations', () => {
     });
   });
 
+  it('says the two greatest units', () => {
+    expect([3725, 125, 0].map(dateTime.durationText)).toEqual(['1h 2m', '2m 5s', '0m 0s']);
+    expect([3725, 5].map(dateTime.shortDuration)).toEqual(['01h  02m', '00m  05s']);
+  });
+
   it('leaves out leading parts that are zero', () => {
     expect(dateTime.getHmsObj(45)).toEqual({ s: '45', sTxt: 'sec' });
     expect(dateTime.getHmsObj(45, true)).toMatchObject({ h: '00', m: '00', s: '45' });

@@ -1,5 +1,5 @@
 import { getDayStartTS } from '../../base/time/boundaries';
-import { findLabel } from '../../store/labels';
+import { findLabel, getLabel } from '../../store/labels';
 
 const monthName = (date: Date, full = false) =>
   findLabel(`${full ? 'MONTH_' : 'MONTH_AB_'}${date.getMonth()}`) ?? '';
@@ -54,10 +54,10 @@ export function getFormattedDate(
   return { day: date.getDate(), month: monthName(date, fullMonth), year: date.getFullYear() };
 }
 
-/** `Today`, or the date with its weekday; takes seconds. */
+/** The word for today, or the date with its weekday; takes seconds. */
 export function getDateOrDay(seconds: number, noWeekday = false): string {
   const date = new Date(seconds * 1000);
-  if (date.getTime() >= getDayStartTS()) return 'Today';
+  if (date.getTime() >= getDayStartTS()) return getLabel('TODAY');
   const text = stampToDate(date, true);
   return noWeekday ? text : `${text} ${dayName(date)}`;
 }

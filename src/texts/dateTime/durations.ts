@@ -131,8 +131,22 @@ export function convertDecimalTimeToHrsMins(hours: number, words = false): strin
   return `${h > 0 ? `${h} ${getLabel('HRS_TEXT')}` : ''} ${m} ${getLabel('MIN_TEXT')}`;
 }
 
-/** A duration in its two greatest units: `01h  02m`, or `02m  05s`. */
-export function shortDuration(seconds: number): string {
-  const { h, m = '00', s } = getHmsObj(seconds);
-  return h ? `${h}h  ${m}m` : `${m}m  ${s}s`;
+/** A duration in its two greatest units: hours and minutes, or minutes and seconds. */
+export function durationParts(seconds: number): (readonly [figure: string, unit: string])[] {
+  const { h, m, s } = split(seconds);
+  const minutes = [plain(m), getLabel('MINUTES_UNIT')] as const;
+  if (h > 0) return [[plain(h), getLabel('HOURS_UNIT')], minutes];
+  return [minutes, [plain(s), getLabel('SECONDS_UNIT')]];
 }
+
+/** The same as a text: `1h 2m`. */
+export const durationText = (seconds: number): string =>
+  durationParts(seconds)
+    .map((part) => part.join(''))
+    .join(' ');
+
+/** The same for cards, which are as wide for every ride: `01h  02m`. */
+export const shortDuration = (seconds: number): string =>
+  durationParts(seconds)
+    .map(([figure, unit]) => figure.padStart(2, '0') + unit)
+    .join('  ');

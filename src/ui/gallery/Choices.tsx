@@ -54,6 +54,7 @@ export function Choices() {
       <ActionSlider
         accessibilityLabel="Engine lock"
         position={side}
+        isOn={side === 'right'}
         onSetPosition={setSide}
         style={{ height: 52, borderRadius: 26, backgroundColor: theme.Relay1 }}
         middleComponent={<Text>{side === 'left' ? 'Slide to lock' : 'Slide to unlock'}</Text>}

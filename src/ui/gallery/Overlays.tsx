@@ -2,7 +2,7 @@ import { type RefObject, useRef } from 'react';
 import { View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, MC, waitingOverlay } from '../../base/services';
-import { alertDialog, showDialog, showRadioDialog } from '../dialogs';
+import { alertDialog, showDialog, showQuestion, showRadioDialog, showWorkDialog } from '../dialogs';
 import { Button, FloatingLabelText, TextButton } from '../kit';
 import { showMenu, showModalDropdown } from '../menu';
 import { TimePicker } from '../pickers';
@@ -27,6 +27,26 @@ const openDialog = () =>
       ],
     },
   });
+
+const ask = () =>
+  showQuestion({
+    mkey: 'question',
+    text: 'Do you want to leave this page?',
+    no: 'Stay',
+    yes: 'Leave',
+    onYes: () => {},
+  });
+
+/** It works at the second try. */
+function work(): void {
+  let tries = 0;
+  showWorkDialog({
+    mkey: 'work',
+    title: 'Delete this alert?',
+    text: 'Nobody will be told any more.',
+    work: () => new Promise((resolve) => setTimeout(() => resolve(++tries > 1), 1000)),
+  });
+}
 
 const openForm = () =>
   showDialog({
@@ -131,6 +151,8 @@ export function Overlays() {
   const actions = useRef<View>(null);
   const openers = {
     Dialog: openDialog,
+    Question: ask,
+    'Question about work': work,
     'Dialog with a form': openForm,
     'Choice dialog': openChoice,
     Menu: openMenu,

@@ -6,12 +6,14 @@ import {
   Button,
   FAB,
   ModalHeader,
+  Options,
   SimpleList,
   Text,
   TextButton,
   TouchableScale,
   VelmarButton,
 } from '../kit';
+import { Answers } from './Answers';
 import { Choices } from './Choices';
 import { Fields } from './Fields';
 import { Figures } from './Figures';
@@ -55,6 +57,7 @@ export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
   Videos,
   Ranges,
   Figures,
+  Answers,
   Lists: () => (
     <>
       <Accordion
@@ -68,6 +71,17 @@ export const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
             description: 'The vehicle turned faster than is safe.',
             icon: 'turn-bike',
           },
+        ]}
+      />
+      <Options
+        options={[
+          {
+            icon: 'speed-alert',
+            title: 'Speed alerts',
+            desc: 'Know when somebody drives too fast',
+            onPress: () => {},
+          },
+          { icon: 'logout', title: 'Log out', staysHere: true, onPress: () => {} },
         ]}
       />
       <SimpleList

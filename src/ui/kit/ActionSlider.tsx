@@ -28,6 +28,9 @@ export interface ActionSliderHandle {
 
 export interface ActionSliderProps {
   position: Side;
+  /** What it switches is on; while that changes, the thumb may be at the other side already. */
+  isOn: boolean;
+  isChanging?: boolean;
   /** Called when the user has drawn the thumb to the other end. */
   onSetPosition: (side: Side) => void;
   thumbComponent: ReactNode;
@@ -51,6 +54,8 @@ const otherSide = (side: Side): Side => (side === 'left' ? 'right' : 'left');
 /** A switch whose thumb is drawn from one end of its track to the other, so that no tap sets it off. */
 export function ActionSlider({
   position,
+  isOn,
+  isChanging = false,
   onSetPosition,
   thumbComponent,
   middleComponent,
@@ -126,7 +131,8 @@ export function ActionSlider({
         tabIndex={0}
         accessibilityRole="switch"
         accessibilityLabel={accessibilityLabel}
-        aria-checked={position === 'right'}
+        aria-checked={isOn}
+        aria-busy={isChanging}
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={set}
         {...onKeys({ ' ': set, [position === 'left' ? 'ArrowRight' : 'ArrowLeft']: set })}

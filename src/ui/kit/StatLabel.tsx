@@ -1,8 +1,8 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { SPEED_THRESHOLD, type StatType } from '../../store/constants';
+import type { StatType } from '../../store/constants';
 import { getLabel } from '../../store/labels';
 import * as dateTime from '../../texts/dateTime';
-import { getCurrencySymbol } from '../../texts/numbers';
+import { distance, getCurrencySymbol, type Quantity, speed } from '../../texts/units';
 import { Flex } from '../theme';
 import { Text } from './Text';
 
@@ -10,13 +10,10 @@ import { Text } from './Text';
 type Piece = { figure: string } | { unit: string };
 type Split = (value: number, precision: number | undefined) => Piece[];
 
-const withUnit = (figure: string, unit: string): Piece[] => [{ figure }, { unit }];
+const withUnit = (...[figure, unit]: Quantity): Piece[] => [{ figure }, { unit }];
 const inRupees = (figure: string): Piece[] => [{ unit: getCurrencySymbol() }, { figure }];
 
-const speed: Split = (value, precision = 1) => {
-  const figure = value < SPEED_THRESHOLD ? value.toFixed(precision) : String(SPEED_THRESHOLD);
-  return withUnit(figure, getLabel('KMPH'));
-};
+const speedPieces: Split = (value, precision) => withUnit(...speed(value, precision));
 
 const fuel: Split = (value, precision = 2) => {
   const figure = value.toFixed(precision);
@@ -27,14 +24,13 @@ const money: Split = (value, precision = 0) =>
   inRupees(Number(value.toFixed(precision)).toLocaleString('en-IN'));
 
 const SPLITS: Partial<Record<StatType, Split>> = {
-  distance: (value, precision = 2) =>
-    withUnit((value / 1000).toFixed(precision), getLabel('KILOMETERS_TEXT')),
+  distance: (value, precision = 2) => withUnit(...distance(value, precision)),
   duration: (value) => {
     const { h, hTxt, m, mTxt } = dateTime.getHmsObj(value, true, true);
     return [...withUnit(h ?? '', hTxt ?? ''), ...withUnit(m ?? '', mTxt ?? '')];
   },
-  topSpeed: speed,
-  avgSpeed: speed,
+  topSpeed: speedPieces,
+  avgSpeed: speedPieces,
   fuelConsumption: fuel,
   fuelConsumptionInLts: fuel,
   fuelConsumptionInRs: money,

@@ -8,7 +8,7 @@ beforeEach(() => provide({ EE: new EventEmitter() }));
 afterEach(cleanup);
 
 it('shows what its page sends last, two lines before one', () => {
-  const { container } = render(<HeaderTitle emitter="SHARED_WITH_ME_ON_TITLE" route="any" />);
+  const { container } = render(<HeaderTitle emitter="SHARED_WITH_ME_ON_TITLE" />);
   const send = (options: object) =>
     act(() => EE.emitEvent(EVENT_TYPES.SHARED_WITH_ME_ON_TITLE, options));
   expect(container.textContent).toBe('');
@@ -16,17 +16,4 @@ it('shows what its page sends last, two lines before one', () => {
   expect(container.textContent).toBe('meera_jKesar LX');
   send({ title: 'one' });
   expect(container.textContent).toBe('one');
-});
-
-it('hears in the tabs only what is meant for its own page', () => {
-  const { container } = render(<HeaderTitle emitter="ON_NAV_P_TAB_BAR" route="RideLog" />);
-  const { ON_NAV_P_TAB_BAR, RESET_P_TAB_BAR_HEADER } = EVENT_TYPES;
-  act(() => {
-    EE.emitEvent(ON_NAV_P_TAB_BAR, 'RideLog', '3 Jan');
-    EE.emitEvent(ON_NAV_P_TAB_BAR, 'OneDayRides', '4 Jan');
-    EE.emitEvent(ON_NAV_P_TAB_BAR, 'RideLog');
-  });
-  expect(container.textContent).toBe('3 Jan');
-  act(() => EE.emitEvent(RESET_P_TAB_BAR_HEADER, 'RideLog', ''));
-  expect(container.textContent).toBe('');
 });

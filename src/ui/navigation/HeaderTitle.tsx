@@ -21,8 +21,8 @@ export function CommonHeader({ children }: { children?: ReactNode }) {
   );
 }
 
-/** The events by which a page gives its title. Those of the tabs also name the page. */
-export type TitleEvent = 'SHARED_WITH_ME_ON_TITLE' | 'ADD_FUEL_LOG_ON_TITLE' | 'ON_NAV_P_TAB_BAR';
+/** The events by which a page gives its title. */
+export type TitleEvent = 'SHARED_WITH_ME_ON_TITLE' | 'ADD_FUEL_LOG_ON_TITLE';
 
 interface SentTitle {
   title?: string;
@@ -30,24 +30,11 @@ interface SentTitle {
   splitTitle?: { title1: string; title2: string };
 }
 
-interface HeaderTitleProps {
-  emitter: TitleEvent;
-  /** The page that the header belongs to. */
-  route: string;
-}
-
 /** A title that the page below it sends; empty until then. */
-export function HeaderTitle({ emitter, route }: HeaderTitleProps) {
+export function HeaderTitle({ emitter }: { emitter: TitleEvent }) {
   const { styles } = useTheme(makeStyles);
   const [{ title = '', splitTitle }, show] = useState<SentTitle>({});
-  const showOwn = (page: string, sent?: string) => {
-    if (page === route && sent !== undefined) show({ title: sent });
-  };
-  useEvents(
-    emitter === 'ON_NAV_P_TAB_BAR'
-      ? { ON_NAV_P_TAB_BAR: showOwn, RESET_P_TAB_BAR_HEADER: showOwn }
-      : { [emitter]: show },
-  );
+  useEvents({ [emitter]: show });
   return (
     <View accessibilityRole="header">
       <Text allowFontScaling={false} style={[styles.line, splitTitle ? styles.first : styles.only]}>

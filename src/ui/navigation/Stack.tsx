@@ -15,7 +15,7 @@ import { Settling } from './Settling';
 export interface PageOptions extends NativeStackNavigationOptions {
   /** The header's title; a page without one has no header. */
   label?: LabelKey;
-  /** A title that is the same in every language. */
+  /** A title that is the same in every language; an empty one is for the page to fill. */
   text?: string;
   /** The event by which the page itself gives the title. */
   titleEvent?: TitleEvent;
@@ -33,16 +33,13 @@ const { Navigator, Screen } = createNativeStackNavigator();
 /** The page that a feature has put behind a route, or one that says that it is still to come. */
 export const pageFor = (route: string): ComponentType => pageOf(route) ?? NotBuilt;
 
-function titleOptions(
-  route: string,
-  { label, text, titleEvent }: PageOptions,
-): NativeStackNavigationOptions {
+function titleOptions({ label, text, titleEvent }: PageOptions): NativeStackNavigationOptions {
   if (titleEvent) {
-    const headerTitle = () => <HeaderTitle emitter={titleEvent} route={route} />;
+    const headerTitle = () => <HeaderTitle emitter={titleEvent} />;
     return { headerShown: true, headerTitle };
   }
   const title = text ?? (label && getLabel(label));
-  return title ? { headerShown: true, title } : {};
+  return title === undefined ? {} : { headerShown: true, title };
 }
 
 interface StackProps {
@@ -77,7 +74,7 @@ export function Stack({ table, options, hasRules = false }: StackProps) {
     >
       {Object.entries(table).map(([name, page]) => {
         const { label, text, titleEvent, component, initialParams, ...own } = page;
-        const title = titleOptions(name, page);
+        const title = titleOptions(page);
         const contentStyle = hasRules && title.headerShown ? ruled : ground;
         return (
           <Screen

@@ -4,3 +4,4 @@ export { definePages, pageOf, type RouteName, type Routes } from './routes';
 export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';
 export { useGoBack } from './useGoBack';
+export { useReturn } from './useReturn';

@@ -6,24 +6,30 @@ import { Icon, Spinner, Text, TextButton } from '../kit';
 import { Typography, useTheme } from '../theme';
 import { PageView, type PageViewProps } from './PageView';
 
-/** A page that couldn't be reached, and another try. */
-export const PageFailure = ({
-  onRetry,
-  children,
-}: {
+interface PageFailureProps {
   onRetry: () => void;
+  /** Does without the page. */
+  onSkip?: () => void;
   children: ReactNode;
-}) => {
+}
+
+/** A page that couldn't be reached, and another try. */
+export const PageFailure = ({ onRetry, onSkip, children }: PageFailureProps) => {
   const { theme } = useTheme();
   return (
     <View style={styles.failure}>
       {children}
       <TextButton title={getLabel('TRY_AGAIN')} titleColor={theme.Primary} onPress={onRetry} />
+      {onSkip && (
+        <TextButton title={getLabel('CONTINUE')} titleColor={theme.Primary} onPress={onSkip} />
+      )}
     </View>
   );
 };
 
-interface PageScreenProps extends Omit<PageViewProps, 'onLoad' | 'onFail'> {
+interface PageScreenProps
+  extends Omit<PageViewProps, 'onLoad' | 'onFail'>,
+    Pick<PageFailureProps, 'onSkip'> {
   /** The way back until the page has come, which then brings its own. */
   onBack?: () => void;
   onStage?: (isLoaded: boolean) => void;
@@ -32,7 +38,7 @@ interface PageScreenProps extends Omit<PageViewProps, 'onLoad' | 'onFail'> {
 }
 
 /** A page of the service as a screen of the application. */
-export function PageScreen({ onBack, onStage, isInset, ...page }: PageScreenProps) {
+export function PageScreen({ onBack, onSkip, onStage, isInset, ...page }: PageScreenProps) {
   const { theme } = useTheme();
   const { top } = useSafeAreaInsets();
   const [stage, setStage] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -58,7 +64,7 @@ export function PageScreen({ onBack, onStage, isInset, ...page }: PageScreenProp
         </View>
       )}
       {stage === 'failed' ? (
-        <PageFailure onRetry={() => enter('loading')}>
+        <PageFailure onRetry={() => enter('loading')} onSkip={onSkip}>
           <Text style={styles.text}>{getLabel('UNABLE_TO_CONNECT')}</Text>
         </PageFailure>
       ) : (

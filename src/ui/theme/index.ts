@@ -1,6 +1,6 @@
 export { type ColorName, Palette } from './colors';
 export { good } from './good';
 export type { Role } from './roles';
-export { Conventions, cardRow, Flex, Spacing, Typography, touchAreaAround } from './styles';
+export { Conventions, card, cardRow, Flex, Spacing, Typography, touchAreaAround } from './styles';
 export { ThemeContext, type ThemeContextValue, themeContextValue, useTheme } from './ThemeContext';
 export { THEMES, type Theme, type ThemeName, type ThemePalette } from './themes';

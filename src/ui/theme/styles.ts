@@ -38,16 +38,17 @@ export const Conventions = {
   buttonPadding: 12,
 } as const;
 
+/** A card on the page's ground. */
+export const card = (theme: ThemePalette) => ({
+  gap: 12,
+  padding: 16,
+  borderRadius: 12,
+  backgroundColor: theme.CardTertiary,
+});
+
 /** A card whose content stands side by side, as in lists that lead on to other pages. */
 export const cardRow = (theme: ThemePalette) =>
-  ({
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    padding: 16,
-    borderRadius: 12,
-    backgroundColor: theme.CardTertiary,
-  }) as const;
+  ({ ...card(theme), flexDirection: 'row', alignItems: 'center', gap: 16 }) as const;
 
 /** The least width and height of what a finger has to hit. */
 const TOUCH_AREA = 44;

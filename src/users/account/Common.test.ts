@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { OfflineData, replayers } from '../../net/dispatch';
 import { Realm } from '../../store';
+import { startApplication } from '../../testing';
 import { Common } from '.';
-import { startApplication } from './testing';
 
 it('brings back the answer of whoever keeps the queue, if anybody does', () => {
   startApplication();

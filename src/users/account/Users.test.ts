@@ -5,8 +5,8 @@ import { AppConfig } from '../../host/config';
 import { Realm } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
+import { alertDialog, startApplication } from '../../testing';
 import { Users } from '.';
-import { alertDialog, startApplication } from './testing';
 import { dueEmailStep } from './user/emailReminder';
 
 beforeEach(() => {

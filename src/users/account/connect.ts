@@ -1,6 +1,7 @@
 import { connectionChores } from '../../net/connectivity';
-import { dynamicReceivers, staticReceivers } from '../../net/dispatch';
+import { dynamicReceivers, OfflineData, staticReceivers } from '../../net/dispatch';
 import { Common } from './Common';
+import { leavingMatters } from './logout/leavingMatters';
 import { Users } from './Users';
 
 /** What the servers send for the account. */
@@ -14,4 +15,5 @@ staticReceivers.plug({
   glWarranties: (warranties) => Common.instance.devices.saveWarrantyData(warranties),
 });
 dynamicReceivers.plug({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
+leavingMatters.plug({ waitingRequests: { settle: () => OfflineData.instance.settle() } });
 connectionChores.plug({ sendUserOnEB: () => Users.instance.sendUserOnEB() });

@@ -3,7 +3,7 @@ import './connect';
 export { Common } from './Common';
 export { type ReachUsDetails, reachUsDetails } from './help/contacts';
 export { leavingMatters } from './logout/leavingMatters';
-export { leavingChores, Sessions } from './logout/Sessions';
+export { leavingChores, Sessions, stayingChores } from './logout/Sessions';
 export {
   type IncompleteField,
   type ProfileActions,

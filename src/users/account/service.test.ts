@@ -8,9 +8,10 @@ import { request } from '../../net';
 import type { PaymentGateway } from '../../payments';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { alertDialog, MC, pressInAlert, startApplication } from '../../testing';
 import { Users } from '.';
 import { tableNames } from './tables';
-import { alertDialog, MC, pressInDialog, signIn, startApplication } from './testing';
+import { signIn } from './testing';
 
 const AARAV = ['+915555500001', 'pinkcity'] as const;
 const MYRA = ['+915555500010', 'pinkcity'] as const;
@@ -39,7 +40,7 @@ describe('signing out', () => {
   };
   const confirmSignOut = () => {
     EE.emitEvent(LOGOUT);
-    pressInDialog(getLabel('LOGOUT_BUTTON'));
+    pressInAlert(getLabel('LOGOUT_BUTTON'));
   };
 
   it('leaves no trace of the user, and another one can sign in', async () => {
@@ -80,7 +81,8 @@ describe('signing out', () => {
   ] as const)('when it %s', async (_case, fault, usersLeft) => {
     service.control.fault({ at: '/crm/users/logout', ...fault });
     confirmSignOut();
-    await vi.waitUntil(() => MC.close.mock.calls.length || !Users.instance.userInRealm);
+    // What waits is settled first, and covers the window, too.
+    await vi.waitUntil(() => MC.close.mock.calls.length > 1 || !Users.instance.userInRealm);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(Realm.objects('User')).toHaveLength(usersLeft);
   });

@@ -1,4 +1,3 @@
 import './routes';
 
 export { choosePhoto } from './overview/changePicture';
-export { useFetched } from './useFetched';

@@ -1,9 +1,8 @@
 import { CL } from '../../base/services';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel, type Values } from '../../store';
 import { type ContactRow, hasPhoneBook, pickContacts } from '../../ui/contacts';
-import { closeDialog, showDialog } from '../../ui/dialogs';
-import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { closeDialog, showDialog, showWorkDialog } from '../../ui/dialogs';
 import { type Entry, errorsOf } from '../../users';
 import { EmergencyContacts } from '../EmergencyContacts';
 import { ContactForm } from './ContactForm';
@@ -29,6 +28,7 @@ export function openForm(vehicle: Vehicle, contact?: Contact): void {
   showWorkDialog({
     mkey: 'EmerContacts',
     title: getLabel(contact ? 'EDIT_EMER_CONT_HEADER' : 'EMERGENCY_CONTACT'),
+    yes: getLabel('SAVE_BUTTON'),
     body: () => (
       <ContactForm
         entry={entry}
@@ -89,12 +89,10 @@ export const confirmDeletion = ({ idx }: Contact): void =>
   showWorkDialog({
     mkey: 'deleteEC',
     title: getLabel('DELETE_HEADER'),
-    body: getLabel('DELETE_EMERGENCY_CONT_TEXT'),
-    titles: [getLabel('NO_MSG'), getLabel('YES_MSG')],
+    text: getLabel('DELETE_EMERGENCY_CONT_TEXT'),
     async work() {
       const answer = await EmergencyContacts.instance.deleteEmgCont(idx);
-      if (answer.ok) CL.logCustom(CL.analyticsEvents.button_click.emrgncy_cntct_dl);
-      else showToast(answer.text, true);
+      if (didWork(answer)) CL.logCustom(CL.analyticsEvents.button_click.emrgncy_cntct_dl);
       return true;
     },
   });

@@ -4,12 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { getLabel } from '../../store';
-import { FUEL_TYPES } from '../../store/constants';
+import { FUEL_TYPES, kindOf, vehicleType } from '../../store/constants';
 import { AuthBanner, Button, Icon, PrimaryTextInput, Text, TextButton } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { useGoOn } from '../../users';
 import { Devices } from '../Devices';
+import type { Connected } from '../installation/mapDevice';
 import { ChoiceRow } from './ChoiceRow';
 import { NamePicker } from './NamePicker';
 import {
@@ -20,20 +21,28 @@ import {
   findMistake,
   isObject,
   type Mistake,
-  TYPES,
   typesOffered,
 } from './rules';
-import { addVehicle, addWithTracker, type Connected, changeConnected, changeVehicle } from './save';
+import { addVehicle, addWithTracker, changeConnected, changeVehicle } from './save';
 import { useModels } from './useModels';
 
-const nameOf = ({ label }: { label: (typeof FUELS)[number]['label'] }): string =>
-  label === 'CNG' ? label : getLabel(label);
+const typeChoice = (value: number) => ({
+  value,
+  // Each choice has its own ring.
+  icon: isObject({ typ: value }) ? 'others' : kindOf(value).glyph,
+  name: vehicleType.find(({ idx }) => idx === value)?.nm ?? '',
+});
+
+function fuelChoice(value: number) {
+  const { icon, label } = FUELS[value]!;
+  return { value, icon, name: label === 'CNG' ? label : getLabel(label) };
+}
 
 /** Describes a vehicle: a new one, perhaps with the tracker that was scanned for it, or one to change. */
 export function AddVehicle() {
   const { theme, styles } = useTheme(makeStyles);
   const { top } = useSafeAreaInsets();
-  const { setOptions, canGoBack, goBack, reset, replace } = useNavigation();
+  const { setOptions, canGoBack, goBack, reset } = useNavigation();
   const opening = useParams<'AddVehicle'>();
   const { from, addingFirstVeh, selectedVehicle: vehicle, uuid, imei, isWireless } = opening;
   const goOn = useGoOn('addVehicle');
@@ -45,8 +54,8 @@ export function AddVehicle() {
   // Its tracker is connected once, also when the installation could not begin at once.
   const connected = useRef<Connected>(undefined);
   const { typ, ftyp, make, model, reg } = details;
-  const lists = useModels(isObject(details) ? undefined : typ, make?.idx);
-  const fuels = TYPES[typ]?.fuels ?? [];
+  const { makes, models } = useModels(isObject(details) ? undefined : typ, make?.idx);
+  const fuels = kindOf(typ).fuels ?? [];
 
   useEffect(() => {
     if (vehicle) setOptions({ title: getLabel('EDIT_VEHICLE') });
@@ -67,7 +76,7 @@ export function AddVehicle() {
     if (!answer.ok) return answer;
     connected.current = answer.data;
     const { vehicle: added, plan } = answer.data;
-    const way = { navigation: { reset, replace }, plan, goOn };
+    const way = { navigation: { reset }, plan, goOn };
     await Devices.instance.startInstallation(added, way);
     return answer;
   };
@@ -80,7 +89,7 @@ export function AddVehicle() {
   };
   const save = async () => {
     if (isSaving.current) return;
-    const found = findMistake(details, lists, vehicle);
+    const found = findMistake(details, { makes: makes.data, models: models.data }, vehicle);
     setMistake(found);
     setRefusal('');
     if (found) return;
@@ -104,11 +113,7 @@ export function AddVehicle() {
       )}
       <ChoiceRow
         title={getLabel('VEHICLE_TYPE_TEXT')}
-        choices={types.map((value) => ({
-          value,
-          icon: TYPES[value]!.icon,
-          name: nameOf(TYPES[value]!),
-        }))}
+        choices={types.map(typeChoice)}
         chosen={typ}
         onChoose={(value) => {
           const isNew = !isObject({ typ: value });
@@ -122,11 +127,7 @@ export function AddVehicle() {
       {fuels.length > 0 && (
         <ChoiceRow
           title={getLabel('FUEL_TYPE')}
-          choices={fuels.map((value) => ({
-            value,
-            icon: FUELS[value]!.icon,
-            name: nameOf(FUELS[value]!),
-          }))}
+          choices={fuels.map(fuelChoice)}
           chosen={ftyp}
           places={types.length}
           onChoose={(value) => change({ ftyp: value })}
@@ -144,16 +145,16 @@ export function AddVehicle() {
           <NamePicker
             label="BIKE_MAKE_LABEL"
             hint="VEHICLE_MAKE_PLACEHOLDER"
-            items={lists.makes}
+            of={makes}
             chosen={make}
             error={errorOf('make')}
             onChoose={(chosen) => change({ make: chosen, model: undefined })}
           />
-          {lists.models?.length || (!lists.models && model) ? (
+          {models.data?.length || (!models.data && (model || models.failure)) ? (
             <NamePicker
               label="BIKE_MODEL_LABEL"
               hint="VEHICLE_MODEL_PLACEHOLDER"
-              items={lists.models}
+              of={models}
               chosen={model}
               error={errorOf('model')}
               onChoose={(chosen) => change({ model: chosen })}
@@ -174,7 +175,11 @@ export function AddVehicle() {
       <Text accessibilityLiveRegion="polite" style={styles.refusal}>
         {refusal || (mistake && !mistake.field && getLabel(mistake.message))}
       </Text>
-      <Button title={getLabel(vehicle ? 'SAVE_CHANGES' : 'ADD_VEHICLE_TEXT')} onPress={save} />
+      <Button
+        title={getLabel(vehicle ? 'SAVE_CHANGES' : 'ADD_VEHICLE_TEXT')}
+        disabled={makes.isAsking || models.isAsking}
+        onPress={save}
+      />
       {/* Whoever has come with the wrong account has no other way out. */}
       {addingFirstVeh && !canGoBack() && (
         <TextButton

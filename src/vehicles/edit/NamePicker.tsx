@@ -2,30 +2,34 @@ import { useMemo } from 'react';
 import { getSortedArray } from '../../base/lists';
 import { getLabel, type LabelKey } from '../../store';
 import { PickerComponent } from '../../ui/choosers';
-import type { Named } from './rules';
+import type { Fetching } from '../../ui/hooks';
+import { Fetched } from '../../ui/kit';
+
+interface Named {
+  nm: string;
+}
 
 interface NamePickerProps<Item extends Named> {
   /** What is chosen, and how to choose it. */
   label: LabelKey;
   hint: LabelKey;
-  /** Undefined while they are on their way. */
-  items: readonly Item[] | undefined;
+  of: Fetching<readonly Item[]>;
   chosen: Named | undefined;
   error?: string;
   onChoose: (item: Item) => void;
 }
 
-/** Chooses a make or a model by its name. */
+/** Chooses something from a server's list by its name. */
 export function NamePicker<Item extends Named>({
   label,
   hint,
-  items,
+  of,
   chosen,
   error,
   onChoose,
 }: NamePickerProps<Item>) {
-  const byName = useMemo(() => getSortedArray([...(items ?? [])]) ?? [], [items]);
-  return (
+  const byName = useMemo(() => getSortedArray([...(of.data ?? [])]) ?? [], [of.data]);
+  const picker = (
     <PickerComponent<Named>
       labelText={getLabel(label)}
       title={getLabel(hint)}
@@ -34,9 +38,14 @@ export function NamePicker<Item extends Named>({
       placeholder={chosen?.nm || getLabel(hint)}
       selectedItem={chosen ?? null}
       onValueChange={(item) => onChoose(item as Item)}
-      showLoader={!items}
+      showLoader={of.isAsking}
       error={!!error}
       errorText={error}
     />
+  );
+  return (
+    <Fetched of={of} waiting={picker}>
+      {() => picker}
+    </Fetched>
   );
 }

@@ -1,24 +1,27 @@
 import type { ServerRecord } from '../../base/bus';
+import { list, number, record, text } from '../../base/shapes';
 import { ask } from '../../net';
 import { MARKER_PATH } from '../look/api';
 import type { changesOf, Model, Named, recordOf } from './rules';
 
-export const fetchMakes = (typ: number, loader: boolean) =>
+const named = { idx: number, nm: text };
+
+export const fetchMakes = (typ: number) =>
   ask<Named[]>({
     role: 'qemHost',
     path: '/vehicle/makes',
     query: { typ },
-    loader,
     context: 'makes',
+    shape: list(record(named)),
   });
 
-export const fetchModels = (typ: number, mid: number, loader: boolean) =>
+export const fetchModels = (typ: number, mid: number) =>
   ask<Model[]>({
     role: 'qemHost',
     path: '/vehicle/model',
     query: { typ, mid },
-    loader,
     context: 'models',
+    shape: list(record(named, { tcap: number, mlg: number })),
   });
 
 export const insertVehicle = (body: ReturnType<typeof recordOf>) =>

@@ -3,11 +3,11 @@ import {
   FUEL_TYPES,
   featuresMap,
   type GlyphName,
-  HARNESS_TYPE,
   HW_TYPE,
+  kindOf,
   vehConventions,
 } from '../../store/constants';
-import { checkTarvoWisp } from '../../store/trackers';
+import { hasPlug, trackerOf } from '../../store/trackers';
 import { regNumVal } from '../../texts/validation';
 
 type Vehicle = Values<'Bikes'>;
@@ -39,32 +39,6 @@ export const FUELS: Readonly<Record<number, Choice>> = {
   [CNG]: { icon: 'cng', label: 'CNG' },
 };
 
-/** The types of vehicles, each with the fuels that it can run on. */
-export const TYPES: Readonly<Record<number, Choice & { fuels: readonly number[] }>> = {
-  [vehConventions.bike]: {
-    icon: 'bikeicon',
-    label: 'VEHICLE_BIKE_SEL',
-    fuels: [PETROL, ELECTRIC],
-  },
-  [vehConventions.car]: {
-    icon: 'caricon',
-    label: 'VEHICLE_CAR_SEL',
-    fuels: [PETROL, DIESEL, ELECTRIC, CNG],
-  },
-  [vehConventions.rick]: {
-    icon: 'rickicon',
-    label: 'VEHICLE_RICK_SEL',
-    fuels: [PETROL, DIESEL, ELECTRIC, CNG],
-  },
-  [vehConventions.truck]: {
-    icon: 'truckicon',
-    label: 'VEHICLE_TRUCK_SEL',
-    fuels: [PETROL, DIESEL, ELECTRIC],
-  },
-  // Any object: what it runs on does not matter.
-  [vehConventions.other]: { icon: 'others', label: 'VEHICLE_OTHER_SEL', fuels: [] },
-};
-
 const packed = (text: string): string => text.replace(/\s/g, '');
 
 export const isObject = ({ typ }: Pick<Details, 'typ'>): boolean => typ === vehConventions.other;
@@ -80,7 +54,7 @@ function harnessOf({ selectedVehicle, wiredConf }: Opening): number | null | und
 export function typesOffered(opening: Opening): readonly number[] {
   const { selectedVehicle, isWireless, addingFirstVeh } = opening;
   const followsObjects = selectedVehicle
-    ? checkTarvoWisp(selectedVehicle.idx)
+    ? trackerOf(selectedVehicle).followsAnything
     : isWireless && !addingFirstVeh;
   return featuresMap
     .addVehicle(harnessOf(opening))
@@ -115,7 +89,7 @@ const named = (idx: number | null, nm: string | null): Named | undefined =>
 export function detailsAtFirst(opening: Opening): Details {
   const { selectedVehicle: vehicle } = opening;
   if (!vehicle) {
-    const isObd = harnessOf(opening) === HARNESS_TYPE.OBD;
+    const isObd = hasPlug(harnessOf(opening));
     return { typ: isObd ? vehConventions.car : vehConventions.bike, ftyp: PETROL, reg: '' };
   }
   const { typ, ftyp, mk, vmk, md, mo, reg } = vehicle;
@@ -141,7 +115,7 @@ export function findMistake(
 ): Mistake | undefined {
   if (isObject(details)) return undefined;
   const { typ, ftyp, make, model, reg } = details;
-  if (TYPES[typ]?.fuels.length && !ftyp) return { message: 'SELECT_FUEL_TYPE' };
+  if (kindOf(typ).fuels && !ftyp) return { message: 'SELECT_FUEL_TYPE' };
   if (makes?.length && !make) return { field: 'make', message: 'INCORRECT_BIKE_MAKE_MSG' };
   if (models?.length && !model) return { field: 'model', message: 'INCORRECT_BIKE_MODEL_MSG' };
   // A cycle has no number plate, and need not get one when something else about it changes.

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../store';
+import { startWithoutServers } from '../../testing';
 import * as installation from '../installation/api';
-import { startVehicles } from '../testing';
 import * as api from './api';
 import type { Details } from './rules';
 import { addVehicle, addWithTracker, changeVehicle } from './save';
 
-beforeEach(startVehicles);
+beforeEach(startWithoutServers);
 
 const DIESEL = 2;
 const details: Details = { typ: 2, ftyp: DIESEL, reg: '' };

@@ -1,22 +1,19 @@
 import type { ServerRecord } from '../../base/bus';
 import { isRecord } from '../../base/shapes';
-import { showToast } from '../../host';
-import type { Answer } from '../../net';
-import { getLabel, Realm, type Values } from '../../store';
-import { mapDevice } from '../installation/mapDevice';
+import { type Answer, didWork } from '../../net';
+import { getLabel, type Values } from '../../store';
+import { type Connected, connectTracker } from '../installation/mapDevice';
 import { storeReturned } from '../vehicle/returned';
 import { insertVehicle, updateVehicle } from './api';
 import { changesOf, type Details, recordOf } from './rules';
 
 type Vehicle = Values<'Bikes'>;
 
-const failed = () => ({ ok: false, text: getLabel('SOMETHING_WRONG') }) as const;
-
 /** A server that says yes without a vehicle has not done what was asked. */
 function stored(answer: Answer<ServerRecord>, isSelected = false): Answer<Vehicle> {
   if (!answer.ok) return answer;
   const data = storeReturned(answer.data, { isSelected });
-  return data ? { ok: true, data } : failed();
+  return data ? { ok: true, data } : { ok: false, text: getLabel('SOMETHING_WRONG') };
 }
 
 /** Adds a vehicle, which is selected from then on. */
@@ -40,16 +37,8 @@ const changeAdded = (details: Details, vehicle: Vehicle) =>
 async function completed(vehicle: Vehicle, details: Details): Promise<Vehicle> {
   if (vehicle.ftyp === details.ftyp) return vehicle;
   const answer = await changeAdded(details, vehicle);
-  if (answer.ok) return answer.data;
   // The tracker is connected all the same.
-  showToast(answer.text, true);
-  return vehicle;
-}
-
-export interface Connected {
-  vehicle: Vehicle;
-  /** What the SIM card of the tracker costs, when it is still to be activated. */
-  plan?: Readonly<Record<string, unknown>>;
+  return didWork(answer) ? answer.data : vehicle;
 }
 
 /** Adds a vehicle with the tracker that was scanned. */
@@ -58,12 +47,9 @@ export async function addWithTracker(
   box: { uuid: string; imei: string },
 ): Promise<Answer<Connected>> {
   const { ftyp: _fuel, hwtyp: _hardware, ...record } = recordOf(details);
-  const answer = await mapDevice({ ...box, ...record });
+  const answer = await connectTracker({ ...box, ...record });
   if (!answer.ok) return answer;
-  const { idx, simPlan } = answer.data ?? {};
-  const vehicle = Realm.objectForPrimaryKey('Bikes', Number(idx))?.toJSON();
-  if (!vehicle) return failed();
-  const plan = isRecord(simPlan) ? simPlan : undefined;
+  const { vehicle, plan } = answer.data;
   return { ok: true, data: { vehicle: await completed(vehicle, details), plan } };
 }
 

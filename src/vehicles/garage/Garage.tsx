@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getLabel } from '../../store';
-import { vehConventions } from '../../store/constants';
-import { useRows, useTables } from '../../ui/hooks';
+import { vehiclesToChoose } from '../../store/selected';
+import { useTables } from '../../ui/hooks';
 import { Icon, Text, TextButton } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -11,10 +11,8 @@ import { GarageVehicle } from './GarageVehicle';
 export function Garage() {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  useTables('Device');
-  const tracked = useRows('Bikes', 'did != null');
-  const others = useRows('Bikes', 'did == null && typ != $0', vehConventions.publicTransport);
-  const vehicles = [...tracked, ...others];
+  useTables('Bikes', 'Device');
+  const vehicles = vehiclesToChoose();
   return (
     <ScrollView contentContainerStyle={[styles.page, !vehicles.length && styles.empty]}>
       {vehicles.map((vehicle) => (

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
-import { getLabel, Realm, type Row } from '../../store';
-import { HARNESS_TYPE, HW_TYPE, REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { getLabel, type Row } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { fittingOf, hasFourWires, trackerOf } from '../../store/trackers';
 import { useKeyValue } from '../../ui/hooks';
 import { Button, Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
@@ -46,13 +47,12 @@ function EngineLock({ vehicle, fromProfile, log }: GarageVehicleProps & { log: L
     return <Relay hideHeader hideFooter tappedVeh={vehicle.toJSON()} deviceId={vehicle.did} />;
   }
   const { garage_relay_toggle, four_wire_relay_enable_garage } = CL.analyticsEvents.button_click;
-  const harness = Realm.objectForPrimaryKey('Device', vehicle.did)?.wiredConf ?? 0;
-  const hasFourWires = fromProfile && harness >= HARNESS_TYPE.FOUR_WIRED;
+  const needsWiring = fromProfile && hasFourWires(fittingOf(vehicle).wiredConf);
   const openModal = vehicleNeeds.get('openRelayEnableModal');
-  if (hasFourWires ? !openModal : vehicle.hwtyp !== HW_TYPE.TARVO_NIMBO) return null;
+  if (needsWiring ? !openModal : !trackerOf(vehicle).locksEngine) return null;
   const enable = () => {
-    log(hasFourWires ? four_wire_relay_enable_garage : garage_relay_toggle);
-    if (hasFourWires) openModal?.();
+    log(needsWiring ? four_wire_relay_enable_garage : garage_relay_toggle);
+    if (needsWiring) openModal?.();
     else openPage('EnableRelay', { vehicle: vehicle.toJSON() });
   };
   return (

@@ -1,21 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel, Realm, type Values } from '../../store';
-import { type GlyphName, vehConventions } from '../../store/constants';
+import { kindOf } from '../../store/constants';
 import { ownVehicles } from '../../store/selected';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { VehicleNames } from '../look/VehicleNames';
-
-const GLYPHS: Readonly<Record<number, GlyphName>> = {
-  [vehConventions.bike]: 'bikeicon',
-  [vehConventions.car]: 'caricon',
-  [vehConventions.rick]: 'rickicon',
-  [vehConventions.truck]: 'truckicon',
-  [vehConventions.cycle]: 'cycleicon',
-};
-const ANY: GlyphName = 'otherbgicon';
 
 interface Listed {
   vehicle: Values<'Bikes'>;
@@ -51,7 +42,7 @@ function VehicleRow({ vehicle, device }: Listed) {
       style={styles.row}
     >
       <Icon
-        name={GLYPHS[vehicle.typ] ?? ANY}
+        name={kindOf(vehicle.typ).glyph}
         size={25}
         color={theme.TextSecondary}
         style={styles.glyph}

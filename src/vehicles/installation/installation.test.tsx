@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../base/bus';
+import { EVENT_TYPES, listen } from '../../base/bus';
 import { EE, type MC, provide, RDH, WS } from '../../base/services';
 import { request, StaticData } from '../../net';
 import { connectToService } from '../../net/testing';
@@ -8,7 +8,7 @@ import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import type { DialogConfig } from '../../ui/dialogs';
 import { Common, Users } from '../../users';
-import { Devices, Vehicles, vehicleNeeds } from '..';
+import { connectTracker, Devices, Vehicles, vehicleNeeds } from '..';
 
 let connection: Awaited<ReturnType<typeof connectToService>>;
 const stagesOf = (vid: number) =>
@@ -18,6 +18,18 @@ const stepOf = (vid: number) =>
 const bike = (idx: number) => Realm.objectForPrimaryKey('Bikes', idx)!.toJSON();
 
 const GUIDES = '/gl/tarvo/faqs/getInstRsrcs';
+const STAGE = '/gl/users/vehicles/updateInstStage';
+/** The server tells of all vehicles anew. */
+const nextList = () =>
+  new Promise<void>((resolve) => {
+    const stop = listen({
+      STATIC_DATA_FETCHED() {
+        stop();
+        resolve();
+      },
+    });
+    WS.sendJson('fetchData');
+  });
 const navigation = { reset: vi.fn(), replace: vi.fn() };
 const goOn = vi.fn();
 
@@ -48,8 +60,8 @@ it('connects a tracker with a new vehicle, selects it and leads into the install
   const wrong = await Devices.instance.mapDevice({ ...box, uuid: 'x', ...details });
   expect(wrong).toEqual({ ok: false, text: 'The two codes don’t belong together.' });
 
-  const mapped = await Devices.instance.mapDevice({ ...box, ...details });
-  const idx = Number(mapped.ok && mapped.data?.idx);
+  const mapped = await connectTracker({ ...box, ...details });
+  const idx = mapped.ok ? mapped.data.vehicle.idx : 0;
   const vehicle = bike(idx);
   expect(Realm.objects('User').at(0)?.selVeh).toBe(idx);
   expect(Realm.objectForPrimaryKey('Device', vehicle.did)?.wiredConf).toBe(2);
@@ -61,22 +73,55 @@ it('connects a tracker with a new vehicle, selects it and leads into the install
   expect(RDH.subscribeToRTData).toHaveBeenCalled();
   expect(navigation.reset.mock.calls.length + goOn.mock.calls.length).toBe(1);
 
-  // What the server knows already is not told again, unless the installation starts anew.
+  // What the server knows already is not told again.
   await Devices.instance.updateInstStage({ vid: idx, stage: 0, status: 1 });
   expect(stagesOf(idx)).toEqual([{ stage: 1 }]);
-  await Devices.instance.updateInstStage({ vid: idx, stage: 0, status: 1, shouldReset: true });
-  expect(stagesOf(idx)).toEqual([{ stage: 0 }]);
 
-  // A stage that is taken back comes next again.
+  // A stage that is taken back comes next again, also once the server has sent its list.
   for (const stage of [2, 3]) await Devices.instance.updateInstallationStage(idx, stage);
   await Devices.instance.updateInstallationStage(idx, 2, { shouldReset: true });
-  expect(stepOf(idx)).toBe(2);
+  await nextList();
+  expect([stepOf(idx), stagesOf(idx)]).toEqual([2, [{ stage: 1 }]]);
+
+  // The same goes for a tracker that has learned to know its vehicle.
+  for (const stage of [2, 3, 4, 5]) await Devices.instance.updateInstallationStage(idx, stage);
+  expect(Realm.objectForPrimaryKey('Device', vehicle.did)?.clbd).toBe(false);
+  await Devices.instance.updateInstallationStage(idx, 6);
+  await nextList();
+  expect(Realm.objectForPrimaryKey('Device', vehicle.did)?.clbd).toBe(true);
+});
+
+it('can take up an installation of whose beginning the server has not heard', async () => {
+  const refuseOnce = () =>
+    connection.service.control.fault({ at: STAGE, how: 'refuse', data: 'Not now.', times: 1 });
+  const begin = async (box: number) => {
+    refuseOnce();
+    const codes = { imei: `35900000000${box}`, uuid: `tarvo0000000000000${box}ab` };
+    const connected = await connectTracker({ ...codes, typ: 1, reg: `RJ14XY${box}` });
+    if (!connected.ok) throw new Error(connected.text);
+    const { vehicle, plan } = connected.data;
+    await Devices.instance.startInstallation(vehicle, { navigation, plan, goOn });
+    expect(stagesOf(vehicle.idx)).toBeUndefined();
+    return vehicle.idx;
+  };
+  // Its SIM card is to be paid for first.
+  const sim = await begin(5006);
+  expect(stepOf(sim)).toBe(1);
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  await vi.waitUntil(() => stagesOf(sim));
+  expect(stagesOf(sim)).toEqual([{ stage: 0 }]);
+
+  const wireless = await begin(5005);
+  expect(stepOf(wireless)).toBe(2);
+  await Devices.instance.updateInstallationStage(wireless, 2);
+  expect(stagesOf(wireless)).toEqual([{ stage: 1 }, { stage: 2 }]);
+  expect(navigation.reset).not.toHaveBeenCalled();
 });
 
 it('stays where it is when the server refuses a stage', async () => {
   const vehicle = bike(2002);
   connection.service.control.fault({
-    at: '/gl/users/vehicles/updateInstStage',
+    at: STAGE,
     how: 'refuse',
     data: 'Not now.',
   });

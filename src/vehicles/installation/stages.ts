@@ -1,10 +1,13 @@
-import { showToast } from '../../host';
-import type { Answer } from '../../net';
+import { type Answer, didWork } from '../../net';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { sendStage } from './api';
 
-const { CURRENT_INST_STEP } = REALM_KEY_VALUE_KEYS;
+const { CURRENT_INST_STEP, UNTOLD_INST_STEP } = REALM_KEY_VALUE_KEYS;
+
+/** The stages with which an installation begins: with a SIM card to pay for, or without. */
+export const SIM = 0;
+export const MAPPED = 1;
 
 export interface StageReport {
   vid: number;
@@ -15,8 +18,27 @@ export interface StageReport {
   calibSkipTyp?: number;
 }
 
+/** Notes that an installation can be taken up, whether the server hears of that now or later. */
+export function noteBeginning(vid: number, stage: number): void {
+  Realm.write(() => {
+    Realm.setKeyValue(CURRENT_INST_STEP(vid), stage + 1);
+    Realm.setKeyValue(UNTOLD_INST_STEP(vid), stage + 1);
+  });
+}
+
+/** Tells the server of an installation whose beginning it has missed. */
+export async function tellBeginning(vid: number): Promise<Answer> {
+  const step = Realm.getValueFromKeyValue(UNTOLD_INST_STEP(vid));
+  if (!step) return { ok: true, data: undefined };
+  const answer = await sendStage({ vid, stage: step - 1, status: 1 });
+  if (answer.ok) Realm.setKeyValue(UNTOLD_INST_STEP(vid), 0);
+  return answer;
+}
+
 /** Tells the server how far an installation has come, unless it knows. */
 export async function updateInstStage({ shouldReset, ...report }: StageReport): Promise<Answer> {
+  const beginning = await tellBeginning(report.vid);
+  if (!beginning.ok) return beginning;
   const step = Realm.getValueFromKeyValue(CURRENT_INST_STEP(report.vid)) ?? 0;
   if (step > report.stage && !shouldReset) return { ok: true, data: undefined };
   return sendStage({ ...report, reset: shouldReset });
@@ -31,11 +53,7 @@ export async function updateInstallationStage(
   stage: number,
   more: Pick<StageReport, 'shouldReset' | 'calibSkipTyp'> = {},
 ): Promise<boolean> {
-  const answer = await updateInstStage({ vid, stage, status: 1, ...more });
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    return false;
-  }
+  if (!didWork(await updateInstStage({ vid, stage, status: 1, ...more }))) return false;
   // A stage that is taken back comes next again.
   Realm.setKeyValue(CURRENT_INST_STEP(vid), more.shouldReset ? stage : stage + 1);
   return true;

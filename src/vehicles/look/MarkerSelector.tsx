@@ -5,11 +5,12 @@ import { EE } from '../../base/services';
 import { ColorsList, markerStylesOf } from '../../markers';
 import type { MarkerColor } from '../../markers/types';
 import { findLabel, getLabel, type Values } from '../../store';
-import { FUEL_TYPE_NAMES, FUEL_TYPES, vehConventions } from '../../store/constants';
+import { isTwoWheeler, vehConventions } from '../../store/constants';
+import { fuelName } from '../../texts/vehicleNames';
 import { Button, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Vehicles } from '../Vehicles';
-import { chosenColor, chosenIcon, keepLook } from './look';
+import { chosenColor, chosenIcon, hasMarker, keepLook } from './look';
 import { PhotoPin } from './PhotoPin';
 import { ShadedMarker } from './ShadedMarker';
 
@@ -48,12 +49,11 @@ function Choice({ name, isChosen, onPress, children }: ChoiceProps) {
 function Header({ vehicle }: { vehicle: Vehicle }) {
   const { theme } = useTheme();
   const model = vehicle.typ === vehConventions.other ? getLabel('TARVO_WISP') : vehicle.mo;
-  const fuel = FUEL_TYPE_NAMES[vehicle.ftyp ?? FUEL_TYPES.PETROL];
   return (
     <View>
       <Text style={[Typography.l, Typography.bold]}>{model}</Text>
       <Text style={[Typography.m, { color: theme.TextSecondary }]}>
-        {[vehicle.reg, fuel].filter(Boolean).join(' | ')}
+        {[vehicle.reg, fuelName(vehicle)].filter(Boolean).join(' | ')}
       </Text>
     </View>
   );
@@ -106,6 +106,7 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
   };
 
   const { icon, color } = look;
+  const isNarrow = hasMarker(vehicle.typ) && isTwoWheeler(vehicle.typ);
   return (
     <View style={[styles.card, showBorder && styles.bordered]}>
       {profile ? null : <Header vehicle={vehicle} />}
@@ -131,7 +132,7 @@ function Selector({ vehicle, profile, showBorder, onIconSave }: SelectorProps) {
                 <ShadedMarker
                   marker={comp}
                   color={color}
-                  shade={vehicle.typ === vehConventions.bike ? [28, 16] : [23, 24]}
+                  shade={isNarrow ? [28, 16] : [23, 24]}
                   style={styles.marker}
                 />
               </Choice>

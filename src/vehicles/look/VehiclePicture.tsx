@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MarkerState } from '../../markers/types';
-import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { isTwoWheeler, kindOf, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useKeyValue } from '../../ui/hooks';
 import { Icon } from '../../ui/kit';
 import { useTheme } from '../../ui/theme';
@@ -24,8 +24,7 @@ export function VehiclePicture({ vehicle, state, style }: VehiclePictureProps) {
   useKeyValue(SEL_VEH_COLOR(vehicle.idx));
   useKeyValue(CACHED_VEH(vehicle.idx));
   if (!hasMarker(vehicle.typ)) {
-    const glyph = vehicle.typ === vehConventions.cycle ? 'cycleicon' : 'vehicle';
-    return <Icon name={glyph} size={28} color={theme.TextSecondary} />;
+    return <Icon name={kindOf(vehicle.typ).glyph} size={28} color={theme.TextSecondary} />;
   }
   const { comp } = styleOf(vehicle);
   if (!comp) return <PhotoPin vehicle={vehicle} style={style} />;
@@ -33,7 +32,7 @@ export function VehiclePicture({ vehicle, state, style }: VehiclePictureProps) {
     <ShadedMarker
       marker={comp}
       color={chosenColor(vehicle)}
-      shade={vehicle.typ === vehConventions.bike ? [28, 16] : [22, 26]}
+      shade={isTwoWheeler(vehicle.typ) ? [28, 16] : [22, 26]}
       state={state && stateShown(vehicle, state)}
       style={style}
     />

@@ -1,9 +1,10 @@
+import { RUNNING_FROM_KMH } from '../../base/motion';
 import { RDH } from '../../base/services';
 import { ColorsList, type MarkerStyle, markerStylesOf, STYLES_BY_TYPE } from '../../markers';
 import type { MarkerColor, MarkerState } from '../../markers/types';
 import { Realm } from '../../store';
-import { HW_TYPE, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
-import { checkTarvoDevice, checkTarvoWisp } from '../../store/trackers';
+import { kindOf, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { trackerIn, trackerOf } from '../../store/trackers';
 
 /** A vehicle as far as its marker shows it: a live row or a copy. */
 export interface MarkedVehicle {
@@ -43,11 +44,6 @@ export function styleOf(vehicle: MarkedVehicle, icon = chosenIcon(vehicle)): Mar
   return styles.find(({ idx }) => idx === icon) ?? styles[0]!;
 }
 
-/** These trackers do not live on the vehicle's battery, so a cut to it is nothing to show. */
-const SELF_POWERED: readonly unknown[] = [HW_TYPE.TARVO_WIRELESS, HW_TYPE.TARVO_NIMBO];
-
-const RUNNING_FROM_KMH = 5;
-
 /** How a vehicle is doing, by its last message; one that has fallen silent on its way is at rest. */
 export function stateNow<State extends MarkerState>(vid: number, state: State): State {
   const ran = !!state.ignition || (state.spd ?? 0) > RUNNING_FROM_KMH;
@@ -55,9 +51,9 @@ export function stateNow<State extends MarkerState>(vid: number, state: State): 
   return isSilent ? { ...state, ignition: false, motion: false, spd: 0 } : state;
 }
 
-export const stateShown = ({ idx, hwtyp }: MarkedVehicle, state: MarkerState): MarkerState => ({
-  ...stateNow(idx, state),
-  mainPower: SELF_POWERED.includes(hwtyp) || state.mainPower,
+export const stateShown = (vehicle: MarkedVehicle, state: MarkerState): MarkerState => ({
+  ...stateNow(vehicle.idx, state),
+  mainPower: !trackerOf(vehicle).tellsPowerCut || state.mainPower,
 });
 
 /**
@@ -75,22 +71,16 @@ export function getSelectedVehIcStyle(
   return style.getSVG(color ?? chosenColor(vehicle), stateShown(vehicle, state));
 }
 
-const PREFIXES: Readonly<Record<number, string>> = {
-  2: 'car',
-  3: 'rick',
-  4: 'truck',
-  5: 'wireless',
-};
-
 interface LiveState extends MarkerState {
   vid?: number | null;
 }
 
 function stateSuffix(type: number | null | undefined, state: LiveState, yellow: boolean): string {
   const { vid, mainPower, motion, ignition, spd } = state;
-  if (mainPower === false && checkTarvoDevice(vid)) return 'Off';
+  const { tellsPowerCut, knowsIgnition } = trackerIn(vid);
+  if (mainPower === false && tellsPowerCut) return 'Off';
   if (!vid || !RDH?.isRideOngoingMap[vid]) return motion ? 'Motion' : '';
-  if (!(ignition || checkTarvoWisp(vid)) || (spd ?? 0) <= RUNNING_FROM_KMH) return '';
+  if (!(ignition || !knowsIgnition) || (spd ?? 0) <= RUNNING_FROM_KMH) return '';
   if (type !== vehConventions.other) return 'Running';
   return yellow ? 'RunningYellow' : 'RunningBlue';
 }
@@ -105,7 +95,7 @@ export function getMarkerAsset(
   state: LiveState,
   yellow = true,
 ): string {
-  const prefix = PREFIXES[type ?? 0] ?? 'bike';
+  const prefix = kindOf(type).marker ?? 'bike';
   const now = state.vid ? stateNow(state.vid, state) : state;
   return `${prefix}Icon${shared ? 'Shared' : stateSuffix(type, now, yellow)}`;
 }

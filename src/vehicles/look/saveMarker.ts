@@ -1,6 +1,5 @@
 import type { VehicleMarkerChange } from '../../base/bus';
-import { showToast } from '../../host';
-import { failureText, type Replay } from '../../net';
+import { didWork, type Replay } from '../../net';
 import { Realm } from '../../store';
 import { Common } from '../../users';
 import { MARKER_PATH, sendMarker } from './api';
@@ -11,8 +10,7 @@ async function send(change: VehicleMarkerChange): Promise<boolean> {
   const end = await sendMarker(change);
   if (end.outcome === 'not sent' || end.outcome === 'no answer') return false;
   const { idx, icon, iconColor } = change;
-  if (!end.ok) showToast(failureText(end), true);
-  else if (idx && Realm.objectForPrimaryKey('Bikes', idx)) {
+  if (didWork(end) && idx && Realm.objectForPrimaryKey('Bikes', idx)) {
     Realm.write(() => Realm.create('Bikes', { idx, icon, iconColor }, true));
   }
   return true;

@@ -3,7 +3,8 @@ import { CL, EE } from '../../base/services';
 import { initiateSubscriptionPayment } from '../../payments';
 import { getLabel, Realm, type Values } from '../../store';
 import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { checkTarvoDevice } from '../../store/trackers';
+import { trackerIn } from '../../store/trackers';
+import { price } from '../../texts/units';
 import { useNavigation } from '../../ui/navigation';
 import { NimboSIM } from '../../ui/pictures';
 import { OfferCard } from '../offers/OfferCard';
@@ -16,7 +17,7 @@ const isRecharged = ({ idx }: Vehicle) => REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARG
 /** A tracker with a SIM card of its own tells nothing before that has been activated. */
 export const lacksSim = (vehicle: Vehicle): boolean =>
   !!vehicle.did &&
-  !checkTarvoDevice(vehicle.idx) &&
+  !!trackerIn(vehicle.idx).hasOwnSim &&
   !Realm.getValueFromKeyValue(isRecharged(vehicle));
 
 /** Offers to activate the SIM card of a tracker that can't report without it. */
@@ -36,7 +37,7 @@ export function ActivateSIMCard({ vehicle }: { vehicle: Vehicle }) {
     <OfferCard
       picture={<NimboSIM />}
       title={getLabel('ACTIVATE_SIM_CARD')}
-      text={getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), `₹${nimboRecharge}`)}
+      text={getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), price(nimboRecharge))}
       onPress={pay}
     />
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
 import { stampToDate } from '../../texts/dateTime';
+import { price } from '../../texts/units';
 import { useRows, useSelectedVehicle } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -32,7 +33,7 @@ export function DataplanCard() {
       {!!subs_months && (
         <View style={styles.column}>
           <Text style={Typography.s}>{getLabel('LAST_RECHARGE')}</Text>
-          <Text style={styles.value}>{subsAmt ? `₹${subsAmt}` : months(subs_months)}</Text>
+          <Text style={styles.value}>{subsAmt ? price(subsAmt) : months(subs_months)}</Text>
           <Text style={styles.small}>{months(plan.months)}</Text>
         </View>
       )}

@@ -2,16 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { Fuel, mileageOf } from '../../stats';
 import { getLabel, type Values } from '../../store';
-import { FUEL_TYPES, vehConventions } from '../../store/constants';
+import { hasFuelTank } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { showUpdateMileageModal } from './mileage';
 
 type Vehicle = Values<'Bikes'>;
-
-const WITHOUT_TANK: readonly unknown[] = [vehConventions.cycle, vehConventions.other];
-const WITHOUT_LITRES: readonly unknown[] = [FUEL_TYPES.ELECTRIC, FUEL_TYPES.CNG];
 
 interface FigureProps {
   value: number;
@@ -46,8 +43,8 @@ function Figure({ value, unit, name, onEdit }: FigureProps) {
 export function FuelFigures({ vehicle }: { vehicle: Vehicle }) {
   const { styles } = useTheme(makeStyles);
   useTables('Mileages');
-  const { idx: vid, typ, ftyp, tcap } = vehicle;
-  if (WITHOUT_TANK.includes(typ) || WITHOUT_LITRES.includes(ftyp)) return null;
+  const { idx: vid, tcap } = vehicle;
+  if (!hasFuelTank(vehicle)) return null;
   const { button_click } = CL.analyticsEvents;
   const changeTank = () => {
     CL.logCustom(button_click.vehicle_tank_capacity);

@@ -6,6 +6,7 @@ import { getLabel, Realm, type Values } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { isAppOnly, selectedVehicle } from '../../store/selected';
 import { getHmsObj } from '../../texts/dateTime';
+import * as units from '../../texts/units';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { openPage } from '../../ui/navigation';
@@ -84,7 +85,6 @@ export function Journey({ vehicle }: { vehicle: Vehicle }) {
     Stats.instance.updateSelectedRange('other', 'LIFETIME');
     openPage('Statistics');
   };
-  const km = (distance / 1000).toFixed(1);
   const content = (
     <>
       <View style={styles.head}>
@@ -98,7 +98,7 @@ export function Journey({ vehicle }: { vehicle: Vehicle }) {
         <Figure
           icon="distance-4"
           name={getLabel('DISTANCE_TRAVELLED_TEXT')}
-          parts={[[km, getLabel('KILOMETERS_TEXT')]]}
+          parts={[units.distance(distance)]}
         />
         <View style={styles.rule} />
         <Figure icon="time" name={getLabel('TIME_DUR')} parts={timeParts(duration)} />

@@ -4,17 +4,12 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { getLabel, type Values } from '../../store';
-import {
-  FUEL_TYPE_NAMES,
-  FUEL_TYPES,
-  REALM_KEY_VALUE_KEYS,
-  vehConventions,
-} from '../../store/constants';
+import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { fuelName } from '../../texts/vehicleNames';
 import { useKeyValue } from '../../ui/hooks';
 import { Icon, Spinner, Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { TYPES } from '../edit/rules';
 import { photoPinOf } from '../look/photo';
 import { askForPhoto } from './newPhoto';
 
@@ -43,9 +38,6 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
     askForPhoto(vehicle.idx, camera, setUploading);
   };
   const isObject = vehicle.typ === vehConventions.other;
-  // A cycle and a mere object run on nothing.
-  const fuel =
-    TYPES[vehicle.typ]?.fuels.length && FUEL_TYPE_NAMES[vehicle.ftyp ?? FUEL_TYPES.PETROL];
   return (
     <View style={{ width, height: width }}>
       {standIn ? (
@@ -83,7 +75,9 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
           {isObject ? getLabel('TARVO_WISP') : modelName(vehicle)}
         </Text>
         <View style={styles.line}>
-          <Text style={styles.registration}>{[vehicle.reg, fuel].filter(Boolean).join(' | ')}</Text>
+          <Text style={styles.registration}>
+            {[vehicle.reg, fuelName(vehicle)].filter(Boolean).join(' | ')}
+          </Text>
           <Icon
             name="edit"
             size={16}

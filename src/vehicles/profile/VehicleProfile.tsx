@@ -4,7 +4,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
 import { getLabel, Realm, type Row } from '../../store';
-import { checkTarvoDevice, checkTarvoWisp } from '../../store/trackers';
+import { trackerOf } from '../../store/trackers';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -48,7 +48,8 @@ function Content({ row }: { row: Row<'Bikes'> }) {
   const { top } = useSafeAreaInsets();
   const bar = useHeaderBar(100 + top);
   const vehicle = row.toJSON();
-  const { idx, did, rly } = vehicle;
+  const { did, rly } = vehicle;
+  const { knowsIgnition, hasBluetooth } = trackerOf(vehicle);
   const device = Realm.objectForPrimaryKey('Device', did)?.toJSON();
   const Relay = rly && vehicleNeeds.get('Relay');
   const Papers = vehicleNeeds.get('VehiclePapers');
@@ -71,9 +72,9 @@ function Content({ row }: { row: Row<'Bikes'> }) {
         {Papers && <Papers vehicle={vehicle} />}
         <View>
           <View style={styles.rule} />
-          {did && !checkTarvoWisp(idx) ? <NotificationChoices vehicle={row} /> : null}
+          {did && knowsIgnition ? <NotificationChoices vehicle={row} /> : null}
           <View style={styles.rule} />
-          {checkTarvoDevice(idx) && <SettingTiles tappedVeh={vehicle} device={device} />}
+          {hasBluetooth && <SettingTiles tappedVeh={vehicle} device={device} />}
           <UnmapDev vehicle={vehicle} device={device} />
         </View>
       </ScrollView>

@@ -4,7 +4,7 @@ import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { Fuel } from '../../stats';
 import { getLabel, Realm } from '../../store';
-import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { showWorkDialog } from '../../ui/dialogs';
 import { Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
@@ -51,6 +51,7 @@ export function showUpdateMileageModal(vid: number): void {
   showWorkDialog({
     mkey: 'MILEAGE_UPDATE_MODAL',
     title: getLabel('V_AVG'),
+    yes: getLabel('SAVE_BUTTON'),
     dismissable: true,
     body: () => (
       <MileageField

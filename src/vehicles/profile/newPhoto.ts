@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel } from '../../store';
 import { BASE64_IMAGE_PREFIX } from '../../store/constants';
 import { Camera, CameraModes, photoFile } from '../../ui/camera';
@@ -10,8 +11,7 @@ import { choosePhoto } from '../../users';
 import { changePhoto } from '../look/photo';
 
 async function upload(vid: number, uri: string): Promise<void> {
-  const answer = await changePhoto(vid, await photoFile(uri, 'vehicle.jpg'));
-  if (!answer.ok) showToast(answer.text, true);
+  didWork(await changePhoto(vid, await photoFile(uri, 'vehicle.jpg')));
 }
 
 /** The user takes a picture until one is good enough to keep. */

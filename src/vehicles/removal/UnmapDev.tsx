@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
-import { showToast } from '../../host';
+import { didWork } from '../../net';
 import { getLabel, Realm, type Values } from '../../store';
-import { alertDialog } from '../../ui/dialogs';
+import { showDialog, showWorkDialog } from '../../ui/dialogs';
 import { Button, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { reachUsDetails } from '../../users';
@@ -18,11 +18,7 @@ type Device = Pick<Values<'Device'>, 'idx' | 'unmap'>;
 
 /** Takes the tracker off its vehicle; false when that did not work, and the user knows why. */
 async function unmap(did: number, isWatched: boolean): Promise<boolean> {
-  const answer = await unmapDevice(did, isWatched);
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    return false;
-  }
+  if (!didWork(await unmapDevice(did, isWatched))) return false;
   const device = Realm.objectForPrimaryKey('Device', did);
   if (device) Devices.instance.unMapChores(device);
   EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'unmapDev');
@@ -37,7 +33,6 @@ interface UnmapDevProps {
 /** Where a vehicle loses its tracker, or goes itself when it has none. */
 export function UnmapDev({ vehicle, device }: UnmapDevProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const [isDeleting, setDeleting] = useState(false);
   const stopCounting = useRef<() => void>(undefined);
   useEffect(() => () => stopCounting.current?.(), []);
   const name = [vehicle.mo, vehicle.reg].filter(Boolean).join(' ');
@@ -47,27 +42,31 @@ export function UnmapDev({ vehicle, device }: UnmapDevProps) {
     const texts = [isWatched && getLabel('UNMAP_WARNING'), getLabel('UNMAP_WAIT_MSG')];
     stopCounting.current = countDown(texts.filter(Boolean).join(' '), () => unmap(idx, isWatched));
   };
-  const remove = async () => {
-    setDeleting(true);
-    await removeVehicle(vehicle.idx);
-    setDeleting(false);
-  };
-  const ask = () => {
-    const yes = { title: getLabel('YES_MSG'), positive: true };
-    alertDialog({
-      title: getLabel(device ? 'UNMAP_BUTTON' : 'REMOVE_VEHICLE'),
-      body: { text: getLabel(device ? 'UNMAP_TARVO_TEXT' : 'DELETE_VEH_TEXT') },
+  const askToUnmap = (tracker: Device) =>
+    showDialog({
+      title: getLabel('UNMAP_BUTTON'),
+      body: { text: getLabel('UNMAP_TARVO_TEXT') },
       butConfig: {
         mkey: KEY,
         buttons: [
           { title: getLabel('NO_MSG') },
-          device
-            ? { ...yes, avoidDismiss: true, onPress: () => begin(device) }
-            : { ...yes, onPress: remove },
+          {
+            title: getLabel('YES_MSG'),
+            positive: true,
+            // It goes on in the same dialog.
+            avoidDismiss: true,
+            onPress: () => begin(tracker),
+          },
         ],
       },
     });
-  };
+  const askToDelete = () =>
+    showWorkDialog({
+      mkey: KEY,
+      title: getLabel('REMOVE_VEHICLE'),
+      text: getLabel('DELETE_VEH_TEXT'),
+      work: () => removeVehicle(vehicle.idx),
+    });
 
   return (
     <View style={styles.tile}>
@@ -87,10 +86,9 @@ export function UnmapDev({ vehicle, device }: UnmapDevProps) {
       {(!device || device.unmap) && (
         <Button
           title={getLabel(device ? 'UNMAP_BUTTON' : 'REMOVE_VEHICLE')}
-          disabled={isDeleting}
-          onPress={ask}
-          style={!isDeleting && styles.button}
-          titleStyle={!isDeleting && { color: theme.Error }}
+          onPress={() => (device ? askToUnmap(device) : askToDelete())}
+          style={styles.button}
+          titleStyle={{ color: theme.Error }}
           containerStyle={styles.container}
         />
       )}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { closeDialog, showDialog } from '../../ui/dialogs';
-import { showWorkDialog } from '../../ui/dialogs/workDialog';
+import { closeDialog, showDialog, showWorkDialog } from '../../ui/dialogs';
 import { Text } from '../../ui/kit';
 import { Typography } from '../../ui/theme';
 
@@ -25,7 +24,7 @@ const Body = ({ text, timer }: { text: string; timer: string }) => (
  */
 export function countDown(text: string, unmap: () => Promise<boolean>): () => void {
   let left = SECONDS;
-  const titles = [getLabel('CANCEL_BUTTON'), getLabel('UNMAP_BUTTON')] as const;
+  const yes = getLabel('UNMAP_BUTTON');
   const stop = () => clearInterval(timer);
   const draw = () =>
     showDialog(
@@ -36,8 +35,8 @@ export function countDown(text: string, unmap: () => Promise<boolean>): () => vo
         butConfig: {
           mkey: KEY,
           buttons: [
-            { title: titles[0], onPress: stop },
-            { title: titles[1], disable: true },
+            { title: getLabel('CANCEL_BUTTON'), onPress: stop },
+            { title: yes, disable: true },
           ],
         },
       },
@@ -48,7 +47,7 @@ export function countDown(text: string, unmap: () => Promise<boolean>): () => vo
     if (left >= 0) return draw();
     stop();
     const body = () => <Body text={text} timer={getLabel('CHOOSE_APT_OPT')} />;
-    showWorkDialog({ mkey: KEY, body, titles, work: unmap }, true);
+    showWorkDialog({ mkey: KEY, body, yes, work: unmap }, true);
   }, 1000);
   draw();
   return () => {

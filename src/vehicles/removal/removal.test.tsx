@@ -3,8 +3,8 @@ import type { ReactElement } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Answer } from '../../net';
 import { Realm } from '../../store';
+import { MC, record, startWithoutServers } from '../../testing';
 import type { DialogConfig } from '../../ui/dialogs';
-import { MC, record, startVehicles } from '../testing';
 import * as api from './api';
 import { removeVehicle } from './deletion';
 import { UnmapDev } from './UnmapDev';
@@ -12,7 +12,7 @@ import { UnmapDev } from './UnmapDev';
 const done: Answer = { ok: true, data: 'Done.' };
 const refused: Answer = { ok: false, text: 'Not now.' };
 
-beforeEach(startVehicles);
+beforeEach(startWithoutServers);
 
 describe('a tracker is taken off', () => {
   beforeEach(() => {

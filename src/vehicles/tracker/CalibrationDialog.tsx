@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { showDialog } from '../../ui/dialogs';
+import { showQuestion } from '../../ui/dialogs';
 import { SimpleList, Text } from '../../ui/kit';
 import { AngleCalib, BluetoothBike } from '../../ui/pictures';
 import { Typography } from '../../ui/theme';
@@ -39,17 +39,14 @@ const CalibrationSteps = () => (
 
 /** Explains how the tracker learns about its vehicle, and leads there. */
 export const openCalibrationDialog = (goToSettings: () => void): void =>
-  showDialog({
+  showQuestion({
+    mkey: 'clbModal',
     title: getLabel('NOT_CALIBRATED'),
-    body: { renderable: <CalibrationSteps /> },
+    body: () => <CalibrationSteps />,
     dismissable: false,
-    butConfig: {
-      mkey: 'clbModal',
-      buttons: [
-        { title: getLabel('LATER_BUTT') },
-        { title: getLabel('GO_TO_V_SETT'), positive: true, onPress: goToSettings },
-      ],
-    },
+    no: getLabel('LATER_BUTT'),
+    yes: getLabel('GO_TO_V_SETT'),
+    onYes: goToSettings,
   });
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { MC, WS } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { closeDialog, showQuestion } from '../../ui/dialogs';
 import { vehicleNeeds } from '../needs';
 
 const SCREEN = 'RSscreen';
@@ -47,18 +47,16 @@ export class RemoteHelp {
       this.allowed = did;
       this.answer(did, true);
     };
-    showDialog({
+    showQuestion({
+      mkey: QUESTION,
       title: getLabel('REMOTE_SUPPORT'),
-      body: { text: getLabel('ALLOW_TEXT') },
+      text: getLabel('ALLOW_TEXT'),
       dismissable: false,
       onBackPress: refuse,
-      butConfig: {
-        mkey: QUESTION,
-        buttons: [
-          { title: getLabel('NO_THANKS'), onPress: refuse },
-          { title: getLabel('ALLOW_BTN'), positive: true, onPress: allow },
-        ],
-      },
+      no: getLabel('NO_THANKS'),
+      onNo: refuse,
+      yes: getLabel('ALLOW_BTN'),
+      onYes: allow,
     });
   }
 

@@ -27,6 +27,7 @@ export function forgetDevice(device: Row<'Device'>, keepsSelection = false): voi
     if (vehicle) Object.assign(vehicle, { did: null, clbdByCrm: null, rly: null });
     if (user && !keepsSelection) user.selVeh = null;
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid), 0);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.UNTOLD_INST_STEP(vid), 0);
   });
   EE.emitEvent(EVENT_TYPES.UN_MAP_FROM_APP);
   EE.emitEvent(EVENT_TYPES.CHANGE_FETCHED_ONCE_STATE);

@@ -1,6 +1,6 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, WS_S } from '../../base/services';
-import { type Answer, answerOf } from '../../net';
+import { type Answer, deletionOf } from '../../net';
 import { Realm, type Row } from '../../store';
 import { deleteSharedView } from './api';
 
@@ -9,7 +9,7 @@ export async function removeSharedView({
   tkn,
   vid,
 }: Pick<Row<'TlLocationShare'>, 'tkn' | 'vid'>): Promise<Answer> {
-  const answer = await answerOf(deleteSharedView(tkn));
+  const answer = await deletionOf(deleteSharedView(tkn));
   if (!answer.ok) return answer;
   WS_S.sendJson('timelineSharingUnSubscribe', { tkn });
   EE.emitEvent(EVENT_TYPES.CLEAR_MARKER, vid);

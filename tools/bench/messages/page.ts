@@ -5,7 +5,7 @@ import { EB, NativeBL } from '../../../src/host';
 import { Fabric } from '../../../src/log';
 import { NetInfo } from '../../../src/net/connectivity';
 import { WS } from '../../../src/net/sockets';
-import { FakeSocket } from '../../../src/net/sockets/FakeSocket';
+import { FakeSocket } from '../../../src/host/connectivity/FakeSocket';
 import { RealTimeDataHandler } from '../../../src/realtime';
 import { Fuel, Stats } from '../../../src/stats';
 import { Realm } from '../../../src/store';

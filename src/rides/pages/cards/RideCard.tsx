@@ -4,10 +4,10 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { EventPayloads } from '../../../base/bus';
 import type { RideRecord } from '../../../host';
 import { getHourMin, shortDuration } from '../../../texts/dateTime';
+import { distance, inWords } from '../../../texts/units';
 import { Shimmer, Text, TouchableScale } from '../../../ui/kit';
 import { RideSection as Way } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { kilometres } from './rideWords';
 
 /** What the phone has drawn and looked up of a ride; each part may still be on its way. */
 export type RidePicture = Partial<EventPayloads['SECTION_SNAPSHOT'][0]>;
@@ -75,7 +75,7 @@ export const RideCard = memo(function RideCard({ stats, meta = {}, onPress }: Ri
       >
         <End place={meta.pointA} time={stats.sdt} />
         <View style={styles.middle}>
-          <Text style={styles.figure}>{kilometres(stats.dst)}</Text>
+          <Text style={styles.figure}>{inWords(distance(stats.dst))}</Text>
           <Way height={12} />
           <Text style={styles.figure}>{shortDuration(stats.dur)}</Text>
         </View>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../../base/glyphs';
 import { getLabel } from '../../../store';
 import { getHourMin, shortDuration, stampToDate } from '../../../texts/dateTime';
+import { distance, inWords } from '../../../texts/units';
 import { Icon, Text, TouchableScale } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { kilometres } from './rideWords';
 
 /** A ride that the phone has recorded. */
 export interface RecordedRide {
@@ -55,7 +55,7 @@ export const RideSection = memo(function RideSection({
           <Text style={styles.times}>{`${start} ${getLabel('TO_TEXT_LOWER')} ${end}`}</Text>
         </View>
         <View style={styles.figures}>
-          <Figure icon="distance-1" text={kilometres(dst)} />
+          <Figure icon="distance-1" text={inWords(distance(dst))} />
           {!!tag && <Text style={Typography.m}>{tag}</Text>}
           <Figure icon="stopwatch" text={shortDuration(dur)} />
         </View>

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../../base/glyphs';
 import type { StretchFigures } from '../../../host/map';
 import { getLabel, type Values } from '../../../store';
-import { SPEED_THRESHOLD } from '../../../store/constants';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { hasFuelTank } from '../../../store/constants';
+import { trackerIn } from '../../../store/trackers';
 import { getHmsObj, getHrMinSecDur } from '../../../texts/dateTime';
+import { distance, inWords, price, type Quantity, speed } from '../../../texts/units';
 import { Icon, Text, Touchable } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { DailyRide } from '../../DailyRide';
-import { burnsFuel } from '../../days/fuel';
 import { averageSpeed } from './rides';
 
 interface DayFiguresProps {
@@ -22,12 +22,7 @@ interface DayFiguresProps {
 }
 
 const distanceText = (metres: number): string =>
-  metres < 1000
-    ? `${metres.toFixed(0)} ${getLabel('METERS_TEXT')}`
-    : `${(metres / 1000).toFixed(1)} ${getLabel('KILOMETERS_TEXT')}`;
-
-const speedText = (speed: number): string =>
-  speed < SPEED_THRESHOLD ? speed.toFixed(1) : String(SPEED_THRESHOLD);
+  metres < 1000 ? `${metres.toFixed(0)} ${getLabel('METERS_TEXT')}` : inWords(distance(metres));
 
 function Figure({ icon, text }: { icon: GlyphName; text: string }) {
   const { theme, styles } = useTheme(makeStyles);
@@ -41,13 +36,12 @@ function Figure({ icon, text }: { icon: GlyphName; text: string }) {
 
 interface InfoProps {
   icon: GlyphName;
-  value: string;
-  unit: string;
+  quantity: Quantity;
   caption?: string;
   onPress?: () => void;
 }
 
-function Info({ icon, value, unit, caption, onPress }: InfoProps) {
+function Info({ icon, quantity: [value, unit], caption, onPress }: InfoProps) {
   const { theme, styles } = useTheme(makeStyles);
   return (
     <Touchable disabled={!onPress} hitSlop={4} onPress={onPress} style={styles.figure}>
@@ -67,43 +61,42 @@ function Info({ icon, value, unit, caption, onPress }: InfoProps) {
 export function DayFigures({ vehicle, figures, day, onTopSpeed }: DayFiguresProps) {
   const { styles } = useTheme(makeStyles);
   const { dst, dur, tps, runningTime } = figures;
-  const isWireless = checkTarvoWisp(vehicle?.idx);
+  const { knowsIgnition } = trackerIn(vehicle?.idx);
   const cost =
-    vehicle && burnsFuel(vehicle)
+    vehicle && hasFuelTank(vehicle)
       ? DailyRide.instance.getFuelCost(dst, day, vehicle.idx)
       : undefined;
-  const kmph = getLabel('KMPH');
   return (
     <View style={styles.figures}>
-      {!!vehicle?.did && !isWireless && (
+      {!!vehicle?.did && knowsIgnition && (
         <Text style={styles.running}>
           {`${getLabel('TOTAL_RUNNING_TIME')}: ${runningTime ? getHrMinSecDur(getHmsObj(runningTime)) : ''}`}
         </Text>
       )}
       <View style={styles.row}>
         <Figure icon="distance-1" text={distanceText(dst)} />
-        <Figure icon="stopwatch" text={getHrMinSecDur(getHmsObj(isWireless ? runningTime : dur))} />
-        {cost !== undefined && <Figure icon="coil" text={`₹ ${cost > 0 ? cost : 'N/A'}`} />}
+        <Figure
+          icon="stopwatch"
+          text={getHrMinSecDur(getHmsObj(knowsIgnition ? dur : runningTime))}
+        />
+        {cost !== undefined && <Figure icon="coil" text={price(cost > 0 ? cost : 'N/A', ' ')} />}
       </View>
       <View style={styles.row}>
         <Info
           icon="avgspeed"
-          value={speedText(averageSpeed(vehicle, figures))}
-          unit={kmph}
+          quantity={speed(averageSpeed(vehicle, figures))}
           caption={getLabel('AVG_SPEED_TEXT')}
         />
         <Info
           icon="topspeed"
-          value={speedText(tps)}
-          unit={kmph}
+          quantity={speed(tps)}
           caption={getLabel('TOP_SPEED_TEXT')}
           onPress={onTopSpeed}
         />
         {cost !== undefined && (
           <Info
             icon="rupee-symb"
-            value={`₹ ${dst ? (cost / (dst / 1000)).toFixed(1) : '0.0'}`}
-            unit="/km"
+            quantity={[price(dst ? (cost / (dst / 1000)).toFixed(1) : '0.0', ' '), '/km']}
           />
         )}
       </View>

@@ -49,7 +49,7 @@ export function DayPage() {
   const [figures, setFigures] = useState<StretchFigures>();
   const [sums] = useState(() => figuresOf(vehicle, params));
   useMounted(sdt, backPressed);
-  useRideHeader('RideLog', titleOf(sdt), !hasTracker);
+  useRideHeader(titleOf(sdt));
   useDayButtons({
     vehicle,
     title: titleOf(sdt),

@@ -5,13 +5,13 @@ import { MARKED, type PlaybackMessage, type StretchFigures } from '../../../host
 import { type IconMap, MapWithIcons, useMapTheme } from '../../../realtime';
 import { getLabel, Realm, type Values } from '../../../store';
 import {
+  featuresMap,
   getMarkerConfig,
   PlaybackStrategy,
   REALM_KEY_VALUE_KEYS,
   SECTION_DIFF_MINS,
-  vehConventions,
 } from '../../../store/constants';
-import { checkTarvoWisp, checkZelmor } from '../../../store/trackers';
+import { checkZelmor, trackerIn } from '../../../store/trackers';
 import { getVehicleImg } from '../../../texts/vehicleNames';
 import { Spinner } from '../../../ui/kit';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
@@ -92,7 +92,7 @@ export function DayView({
       rides,
       vehCap: hasTracker ? 'hw' : 'ao',
       sectionDiffMins: SECTION_DIFF_MINS,
-      isWireless: checkTarvoWisp(vid),
+      isWireless: !trackerIn(vid).knowsIgnition,
       strokeWidth: 4,
       strokeColor: mapTheme.Primary,
       polylineColor: mapTheme.Primary,
@@ -108,7 +108,7 @@ export function DayView({
       tv: { handles: handles.current.labels },
       playbackStrategy: PlaybackStrategy.TIME,
       totalDurationMS: PLAYS,
-      showLeanAngle: hasTracker && vehicle?.typ === vehConventions.bike,
+      showLeanAngle: hasTracker && !!vehicle && featuresMap.leanAngle.includes(vehicle.typ),
       isVehZelmor: checkZelmor(vehicle?.fs),
       sliderConfig: { min: 0, left: 0, uthresh: 100 },
     });
@@ -226,7 +226,7 @@ export function DayView({
         isStopped={isStopped}
         from={figures?.sdt}
         to={figures?.edt}
-        parts={checkTarvoWisp(vid) ? [] : parts}
+        parts={trackerIn(vid).knowsIgnition ? parts : []}
         selected={selected}
       />
       {isLoading && (

@@ -4,7 +4,7 @@ import {
   DRIVING_TYPE_MARKERS,
   DRIVING_TYPE_NAMES,
   getMarkerConfig,
-  vehConventions,
+  isTwoWheeler,
 } from '../../../store/constants';
 import { getHourMin } from '../../../texts/dateTime';
 
@@ -19,7 +19,7 @@ export function markEvents(
   typ: number | null | undefined,
 ): void {
   const pictures: Readonly<Record<string, object>> = getMarkerConfig();
-  const kind = typ === vehConventions.bike ? 'bike' : 'car';
+  const kind = isTwoWheeler(typ) ? 'bike' : 'car';
   for (const event of events) {
     const picture = pictures[kind + DRIVING_TYPE_MARKERS[event.type]];
     const name = DRIVING_TYPE_NAMES[event.type];

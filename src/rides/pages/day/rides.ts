@@ -1,6 +1,7 @@
 import type { PlayedRide, StretchFigures } from '../../../host/map';
 import { Realm, type Values } from '../../../store';
-import { HW_TYPE, PRODUCTS } from '../../../store/constants';
+import { PRODUCTS } from '../../../store/constants';
+import { trackerOf } from '../../../store/trackers';
 import type { Routes } from '../../../ui/navigation';
 import { shownRidesOfDay } from '../../own/rows';
 
@@ -10,11 +11,11 @@ export type DayParams = Readonly<Routes['RideLog']>;
 export const isTracked = (vehicle: Values<'Bikes'> | undefined): boolean =>
   vehicle?.prod === PRODUCTS.TarvoHW;
 
-/** In km/h; a wireless tracker tells it by itself. */
+/** In km/h, as the tracker has told it, if it does. */
 export const averageSpeed = (
   vehicle: Values<'Bikes'> | undefined,
   { dst, dur, avs }: StretchFigures,
-): number => (vehicle?.hwtyp === HW_TYPE.TARVO_WIRELESS ? avs : (dst * 3.6) / dur || 0);
+): number => (vehicle && trackerOf(vehicle).tellsAverage ? avs : (dst * 3.6) / dur || 0);
 
 type Recorded = Pick<
   Values<'LocalRides'>,

@@ -8,15 +8,20 @@ import { platform, showToast } from '../../../host';
 import type { ListTap } from '../../../host/rideList/types';
 import { useOnline } from '../../../net';
 import { getLabel, type Values } from '../../../store';
-import { PRODUCTS, REALM_KEY_VALUE_KEYS, RIDE_TYPE, RVAdapters } from '../../../store/constants';
-import { showDialog } from '../../../ui/dialogs';
+import {
+  hasFuelTank,
+  PRODUCTS,
+  REALM_KEY_VALUE_KEYS,
+  RIDE_TYPE,
+  RVAdapters,
+} from '../../../store/constants';
+import { showQuestion } from '../../../ui/dialogs';
 import { useKeyValue } from '../../../ui/hooks';
 import { Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { DataplanCard, lacksSim } from '../../../vehicles';
 import { DailyRide } from '../../DailyRide';
-import { burnsFuel } from '../../days/fuel';
 import { rideNeeds } from '../../needs';
 import { ridesOfDay } from '../../own/rows';
 import { type ProgressHandle, ProgressLoader } from '../../ProgressLoader';
@@ -59,16 +64,13 @@ function useOpenDay() {
       reset('Rides');
       navigate('RideLog', day);
     };
-    showDialog({
+    showQuestion({
+      mkey: 'navigateToDailyRide',
       title: getLabel('NAV_TO_OTHER_RIDE'),
-      body: { text: getLabel('NAV_TO_OTHER_RIDE_DESC') },
-      butConfig: {
-        mkey: 'navigateToDailyRide',
-        buttons: [
-          { title: getLabel('STAY_OPTION') },
-          { title: getLabel('NAVIGATE'), positive: true, onPress: change },
-        ],
-      },
+      text: getLabel('NAV_TO_OTHER_RIDE_DESC'),
+      no: getLabel('STAY_OPTION'),
+      yes: getLabel('NAVIGATE'),
+      onYes: change,
     });
   };
   useEvents({
@@ -172,7 +174,7 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
         <RecyclerListView
           ref={list}
           type={RVAdapters.RideListType.id}
-          data={{ vid, showFuelStats: burnsFuel(vehicle) }}
+          data={{ vid, showFuelStats: hasFuelTank(vehicle) }}
           onTap={onTap}
           refreshControl={
             <RefreshControl refreshing={false} tintColor={theme.Transparent} onRefresh={refresh} />

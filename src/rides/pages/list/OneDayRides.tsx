@@ -4,7 +4,7 @@ import { useEvents } from '../../../base/bus';
 import { NativeBL, type RideRecord } from '../../../host';
 import { getLabel, Realm, type Values } from '../../../store';
 import { PRODUCTS, RIDE_TYPE, SECTION_DIFF_MINS } from '../../../store/constants';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { trackerIn } from '../../../store/trackers';
 import { stampToDate } from '../../../texts/dateTime';
 import { useTables } from '../../../ui/hooks';
 import { Spinner } from '../../../ui/kit';
@@ -34,7 +34,7 @@ function useSections(vehicle: Values<'Bikes'> | undefined, day: number) {
       day,
       SECTION_DIFF_MINS,
       { frate: fuelAt(idx, day).frate ?? 0 },
-      checkTarvoWisp(idx),
+      !trackerIn(idx).knowsIgnition,
       false,
       theme.Primary,
       (rides) =>
@@ -70,7 +70,7 @@ export function OneDayRides() {
   useTables('Rides');
   const sections = useSections(vehicle, sdt);
   const isByPhone = vehicle?.prod !== PRODUCTS.TarvoHW;
-  useRideHeader('OneDayRides', stampToDate(sdt * 1000), isByPhone);
+  useRideHeader(stampToDate(sdt * 1000));
 
   if (!isByPhone && !sections) {
     if (sections === null) return <NoRides text={getLabel('UNABLE_TO_CONNECT')} />;

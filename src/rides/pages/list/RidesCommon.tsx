@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { getLabel } from '../../../store';
-import { PRODUCTS, vehConventions } from '../../../store/constants';
+import { isTwoWheeler, PRODUCTS } from '../../../store/constants';
 import { useTables } from '../../../ui/hooks';
 import { FilterPill, Icon, Switch, Text, Touchable } from '../../../ui/kit';
 import { showModalDropdown } from '../../../ui/menu';
@@ -13,8 +13,6 @@ import { openRideLabelFilterModal } from '../label/openRideLabelFilterModal';
 import { DailyRides, type DailyRidesHandle } from './DailyRides';
 import { LocalRides, localRides } from './LocalRides';
 import { unSyncedRides } from './UnSyncedRides';
-
-const ON_TWO_WHEELS: readonly unknown[] = [vehConventions.bike, vehConventions.cycle];
 
 function HeaderKebab() {
   const { theme } = useTheme();
@@ -54,7 +52,7 @@ export function RidesCommon() {
   // The tab stays while another vehicle is chosen in the one beside it.
   useTables('Rides', 'LocalRides', 'Bikes', 'User');
   const vehicle = phoneVehicle(isAO);
-  const isOnTwoWheels = ON_TWO_WHEELS.includes(vehicle?.typ);
+  const isOnTwoWheels = isTwoWheeler(vehicle?.typ);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the header belongs to the same page
   useEffect(() => {

@@ -1,12 +1,13 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
-import { type AlertRecord, EE, type ModalController, provide } from '../../../base/services';
+import { type AlertRecord, EE, provide } from '../../../base/services';
 import { EB } from '../../../host';
 import { Fabric } from '../../../log';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { startWithVehicle } from '../../../store/testing';
+import { noteDialogs } from '../../../ui/dialogs/testing';
 import { getCheckInstance } from './CommonChecks';
 import { FallDetection } from './FallDetection';
 
@@ -30,14 +31,12 @@ let dialogs: AlertRecord[];
 
 beforeEach(() => {
   startWithVehicle();
-  [sent, dialogs] = [[], []];
+  sent = [];
+  dialogs = noteDialogs();
   canLocate.mockResolvedValue(true);
-  const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn() };
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
-    MC: MC as unknown as ModalController,
-    alertDialog: (dialog) => dialogs.push(dialog),
   });
   getCheckInstance(true);
   vi.spyOn(EB, 'sendMessage').mockImplementation(({ action }) => void sent.push(action));

@@ -1,22 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
-import { alertDialog, CL } from '../../../base/services';
+import { CL } from '../../../base/services';
 import { EB } from '../../../host';
 import { unwatchPhone, watchPhoneFor } from '../../../platform/phonePositions';
 import { getLabel, Realm } from '../../../store';
 import { FALL_FEATURE_PREF, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { selectedVehicle } from '../../../store/selected';
+import { showQuestion } from '../../../ui/dialogs';
 import { Spinner, Switch, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getCheckInstance } from './CommonChecks';
+import { wantsFallDetection, watchForFalls } from './watchForFalls';
 
 const PREFERENCE = REALM_KEY_VALUE_KEYS.FALL_PREF;
 const LEAST_CONTACTS = 2;
 const TITLE = 'Fall Alert';
 
-const isWanted = () => Realm.getValueFromKeyValue(PREFERENCE) === FALL_FEATURE_PREF.ON;
 function prefer(isOn: boolean): void {
   if (Realm.getValueFromKeyValue(PREFERENCE) !== isOn) Realm.setKeyValue(PREFERENCE, isOn);
 }
@@ -43,23 +44,17 @@ export function FallDetection() {
     const vid = selectedVehicle()?.idx;
     if (!areUsable || vid === undefined) return;
     if (Realm.objects('EmergencyContact').filtered('vid == $0', vid).length < LEAST_CONTACTS) {
-      const add = () => navigate('EditVehicle', { selVeh: vid });
-      alertDialog({
+      showQuestion({
+        mkey: 'fallFeatureEC',
         title: getLabel('ADD_EMERGENCY_CONTACT'),
-        body: { text: getLabel('FF_EC_CHECK') },
+        text: getLabel('FF_EC_CHECK'),
         dismissable: false,
-        butConfig: {
-          mkey: 'fallFeatureEC',
-          buttons: [
-            { title: getLabel('CANCEL_BUTTON') },
-            { title: getLabel('ADD_NOW'), positive: true, onPress: add },
-          ],
-        },
+        yes: getLabel('ADD_NOW'),
+        onYes: () => navigate('EditVehicle', { selVeh: vid }),
       });
       return;
     }
-    EB.sendMessage({ action: 'startFd', data: { vid } });
-    watchPhoneFor('falls');
+    watchForFalls(vid);
     CL.logCustom('startedFD');
     prefer(FALL_FEATURE_PREF.ON);
     isBegun.current = true;
@@ -73,17 +68,12 @@ export function FallDetection() {
     ask();
   };
   const askToEnd = () =>
-    alertDialog({
+    showQuestion({
+      mkey: 'FF_OFF',
       title: getLabel('NOTE_LABEL'),
-      body: { text: getLabel('FF_TURN_OF_PROMPT') },
+      text: getLabel('FF_TURN_OF_PROMPT'),
       dismissable: false,
-      butConfig: {
-        mkey: 'FF_OFF',
-        buttons: [
-          { title: getLabel('NO_MSG') },
-          { title: getLabel('YES_MSG'), positive: true, onPress: end },
-        ],
-      },
+      onYes: end,
     });
 
   useEvents({
@@ -99,7 +89,7 @@ export function FallDetection() {
       if (isOn && !hasBegun) watchPhoneFor('falls');
       // It can't notice a fall on the road without knowing where that is.
       if (isOn) getCheckInstance().enableLoc((isUsable) => !isUsable && askToEnd());
-      else if (isWanted() && !hasBegun) begin();
+      else if (wantsFallDetection() && !hasBegun) begin();
     },
   });
   const latest = useRef(watch);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type PhoneLocation, useEvents } from '../../../base/bus';
 import { hasPosition } from '../../../base/geo';
@@ -15,12 +16,14 @@ const CITY_ZOOM = 12;
 /** Whether the phone tells where it is; on the home page only as long as that is shown. */
 function useLocation(isHome: boolean) {
   const [isGranted, setGranted] = useState(false);
+  const isFollowed = useIsFocused() || !isHome;
   const watcher = isHome ? 'home' : 'recording';
   const follow = useRef((isUsable: boolean) => {
     setGranted(isUsable);
     if (isUsable) watchPhone(watcher);
   }).current;
   useEffect(() => {
+    if (!isFollowed) return undefined;
     const checks = getCheckInstance();
     const { loc } = checks.actions;
     checks.addActionListner(loc, follow);
@@ -31,7 +34,7 @@ function useLocation(isHome: boolean) {
       checks.removeActionListener(loc, follow);
       if (isHome) unwatchPhone(watcher);
     };
-  }, [follow, isHome, watcher]);
+  }, [follow, isHome, isFollowed, watcher]);
   return { isGranted, ask: async () => follow(await checkLocationServicePerm()) };
 }
 

@@ -4,7 +4,7 @@ import { alertDialog, CL } from '../../../base/services';
 import { platform } from '../../../host';
 import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS, RIDE_TYPE } from '../../../store/constants';
-import { showDialog } from '../../../ui/dialogs';
+import { showDialog, showQuestion } from '../../../ui/dialogs';
 import { LabelledCheckbox, RadioButton, Text } from '../../../ui/kit';
 import type { ActiveRide } from '../../own/rows';
 
@@ -61,16 +61,12 @@ function ModeChoice({ mode: atFirst, onChange }: ModeChoiceProps) {
 
 /** Asks where the ride is to be kept; `onChange` hears of each choice, also when nothing starts. */
 export function askMode(atFirst: Mode, onChange: (mode: Mode) => void, onStart: () => void): void {
-  showDialog({
+  showQuestion({
+    mkey: 'toggleRide',
     title: getLabel('SELECT_RIDE_MODE'),
-    body: { renderable: <ModeChoice mode={atFirst} onChange={onChange} /> },
-    butConfig: {
-      mkey: 'toggleRide',
-      buttons: [
-        { title: getLabel('CANCEL_BUTTON') },
-        { title: getLabel('START_RIDE_LOWERCASE'), positive: true, onPress: onStart },
-      ],
-    },
+    body: () => <ModeChoice mode={atFirst} onChange={onChange} />,
+    yes: getLabel('START_RIDE_LOWERCASE'),
+    onYes: onStart,
   });
 }
 
@@ -120,16 +116,12 @@ export function askToStop({ isKnown, hasWay, onStop }: StopQuestion): void {
   const isEmpty = isKnown && !hasWay;
   const text = isKnown ? 'END_RIDE_DESC' : 'RIDE_OTHERDEVICE_ALERT_DESC';
   const stop = getLabel('STOP_RIDE_LOWERCASE');
-  alertDialog({
+  showQuestion({
+    mkey: 'stopRideAlert',
     title: isEmpty ? getLabel('LOCATION_NOT_RECORDED_HEADER') : stop,
-    body: { text: getLabel(isEmpty ? 'LOCATION_NOT_RECORDED_DESC' : text) },
-    butConfig: {
-      mkey: 'stopRideAlert',
-      buttons: [
-        { title: getLabel(isEmpty ? 'NO_MSG' : 'CANCEL_BUTTON') },
-        { title: isEmpty ? getLabel('YES_MSG') : stop, positive: true, onPress: onStop },
-      ],
-    },
+    text: getLabel(isEmpty ? 'LOCATION_NOT_RECORDED_DESC' : text),
+    yes: isEmpty ? undefined : stop,
+    onYes: onStop,
   });
 }
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { alertDialog } from '../../../base/services';
 import { NativeBL, platform } from '../../../host';
 import { getLabel } from '../../../store';
-import { showDialog } from '../../../ui/dialogs';
+import { showDialog, showQuestion } from '../../../ui/dialogs';
 import { SimpleList, Text } from '../../../ui/kit';
 import { useTheme } from '../../../ui/theme';
 
@@ -34,18 +33,13 @@ export function checkAccessibilityService(): void {
   if (!platform.isAndroid) return;
   NativeBL.checkAccessibilityService((isOn) => {
     if (isOn) return;
-    const open = () => NativeBL.openAccessibilitySetting();
-    alertDialog({
+    showQuestion({
+      mkey: 'acs',
       title: 'Accessibility Service',
-      body: { text: getLabel('ACCESSIBILITY_PERM_TEXT') },
+      text: getLabel('ACCESSIBILITY_PERM_TEXT'),
       dismissable: false,
-      butConfig: {
-        mkey: 'acs',
-        buttons: [
-          { title: getLabel('CANCEL_BUTTON') },
-          { title: getLabel('GOTO_SETTINGS'), positive: true, onPress: open },
-        ],
-      },
+      yes: getLabel('GOTO_SETTINGS'),
+      onYes: () => NativeBL.openAccessibilitySetting(),
     });
   });
 }

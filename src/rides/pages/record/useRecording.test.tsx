@@ -8,6 +8,7 @@ import { OfflineData } from '../../../net/dispatch';
 import { Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS, RIDE_STATE, RIDE_TYPE } from '../../../store/constants';
 import { startWithVehicle } from '../../../store/testing';
+import { noteDialogs } from '../../../ui/dialogs/testing';
 import { Common } from '../../../users';
 import { Rides } from '../..';
 import * as api from '../../own/api';
@@ -41,11 +42,10 @@ let dialogs: AlertRecord[];
 
 beforeEach(() => {
   startWithVehicle({ prod: 2, did: null });
-  dialogs = [];
+  dialogs = noteDialogs();
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
-    alertDialog: (dialog) => dialogs.push(dialog),
     WS_ONLINE: false,
   });
   vi.spyOn(NativeBL, 'startRide').mockImplementation((_ride, started) => started());

@@ -16,6 +16,7 @@ import { getLabel, type LabelKey, type Values } from '../../../store';
 import { SECTION_DIFF_MINS } from '../../../store/constants';
 import { currentUser } from '../../../store/selected';
 import { getHmsObj, getHrMinSecDur, stampToDate } from '../../../texts/dateTime';
+import * as units from '../../../texts/units';
 import { Spinner } from '../../../ui/kit';
 import { LogoSVG } from '../../../ui/pictures';
 import { useTheme } from '../../../ui/theme';
@@ -229,7 +230,7 @@ export function ImageSharing({
         {figure(
           'distance',
           'DISTANCE_TEXT',
-          `${(distance / 1000).toFixed(1)} ${getLabel('KILOMETERS_TEXT')}`,
+          units.inWords(units.distance(distance)),
           [16, 266],
           praise.distance,
         )}
@@ -244,7 +245,7 @@ export function ImageSharing({
         {figure(
           'avgSpeed',
           'AVG_SPEED_TEXT',
-          `${avgSpeed.toFixed(1)} ${getLabel('KMPH')}`,
+          units.inWords(units.speed(avgSpeed)),
           [146, 304],
           praise.avgSpeed,
         )}

@@ -10,8 +10,10 @@ import { useTables } from '../../../ui/hooks';
 import { Button, Icon, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
 import { showBottomSheet } from '../../../ui/sheet';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { isStillShared } from '../../sharing/ended';
+import { useAskedShare } from '../../sharing/useAskedShare';
 import { isTracked } from '../day/rides';
-import { type OpenedDay, shareOf, startShare } from './dayShare';
+import { type DayShare, type OpenedDay, shareOf, startShare } from './dayShare';
 import { openShareMenu, type RideWords } from './handOn';
 import { ImageSharing } from './ImageSharing';
 import type { CardFigures, Praise } from './praise';
@@ -66,38 +68,28 @@ function DaySheet({
   const [isUntitled, setUntitled] = useState(false);
   const card = useRef<Svg>(null);
   const [isDrawn, setDrawn] = useState(!!(keptPicture ?? partPicture));
-  /** Somebody waits for the share that this sheet has asked for. */
-  const isAsked = useRef(false);
 
-  const handOn = (link: string) => {
-    isAsked.current = false;
+  const handOn = ({ link }: DayShare) => {
     if (!card.current) return;
     openShareMenu(card.current, hasLink ? wordsFor(day, title, link) : undefined).catch((error) =>
       console.warn('Error capturing screenshot:', error),
     );
   };
-  const onChange = (change?: { vid?: number; share?: boolean; tkn?: string }) => {
-    if (change?.vid !== day.vehicle.idx) return;
-    const known = shareOf(day);
-    if (isAsked.current && change.tkn && known?.tkn === change.tkn) handOn(known.link);
-    if (change.share === false && !known) setTitle(dayTitle);
+  const awaitShare = useAskedShare(() => shareOf(day), handOn);
+  const onChange = (change?: { vid?: number; share?: boolean }) => {
+    const isEnd = change?.vid === day.vehicle.idx && change.share === false;
+    if (isEnd && !shareOf(day)) setTitle(dayTitle);
   };
-  useEvents({
-    TIMELINE_SHARING_START: onChange,
-    TIMELINE_SHARING_STOP: onChange,
-    SHARING_STATUS_CHANGED: onChange,
-    RIDE_SHARE_ERROR: () => {
-      isAsked.current = false;
-    },
-  });
+  useEvents({ TIMELINE_SHARING_STOP: onChange, SHARING_STATUS_CHANGED: onChange });
 
-  const press = () => {
+  const press = async () => {
     const isBlank = !title.trim();
     setUntitled(isBlank);
-    if (share) handOn(share.link);
+    // The picture alone leads nowhere.
+    if (share && (!hasLink || (await isStillShared(share.tkn, true)))) handOn(share);
     else if (isBlank) setHasLink(true);
     else {
-      isAsked.current = true;
+      awaitShare();
       startShare(day, title);
     }
   };

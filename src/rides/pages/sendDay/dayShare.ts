@@ -1,8 +1,10 @@
+import { getDayStartTS } from '../../../base/time/boundaries';
 import { AppConfig } from '../../../host/config';
 import { Realm, type Values } from '../../../store';
 import { currentUser } from '../../../store/selected';
 import { Rides } from '../../Rides';
 import { linkOf } from '../../sharing/links';
+import { SHARE_STATUS } from '../../sharing/rows';
 import { TimelineHelper } from '../../TimelineHelper';
 import { isTracked } from '../day/rides';
 
@@ -22,8 +24,6 @@ export interface DayShare {
   stop(): void;
 }
 
-const ACTIVE = 1;
-
 const isSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((one) => others.includes(one));
 
@@ -31,9 +31,12 @@ const isSame = (some: readonly unknown[], others: readonly unknown[]) =>
 export function shareOf({ vehicle, from, to, rides }: OpenedDay): DayShare | undefined {
   const vid = vehicle.idx;
   if (isTracked(vehicle)) {
+    // Today has gone on since it was shared.
+    const isToday = from * 1000 >= getDayStartTS();
     const span = Realm.objects('TlLocationShare')
-      .filtered('vid == $0 AND live == false AND status == $1', vid, ACTIVE)
-      .filtered('tsFr == $0 AND tsTo == $1', from, to)
+      .filtered('vid == $0 AND live == false AND status == $1', vid, SHARE_STATUS.ACTIVE)
+      .filtered(`tsFr == $0 AND tsTo ${isToday ? '<=' : '=='} $1`, from, to)
+      .sorted('tsTo', true)
       .at(0)
       ?.toJSON();
     return (

@@ -4,7 +4,7 @@ import { CL } from '../../../base/services';
 import type { PlayedRide, StretchFigures } from '../../../host/map';
 import { getLabel, type Values } from '../../../store';
 import { IS_RIDE_EXPORT_AVAILABLE } from '../../../store/constants';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { trackerIn } from '../../../store/trackers';
 import { closeDialog } from '../../../ui/dialogs';
 import { Icon } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -66,7 +66,7 @@ export function useDayButtons(open: OpenDay): void {
       distance: dst,
       topSpeed: tps,
       avgSpeed: averageSpeed(vehicle, figures),
-      duration: checkTarvoWisp(vehicle.idx) ? runningTime : dur,
+      duration: trackerIn(vehicle.idx).knowsIgnition ? dur : runningTime,
     };
     if (!isPart) kept.current.praise = praiseOf(told, sdt, kept.current.praise);
     openShareSheet({

@@ -5,8 +5,9 @@ import { hasPosition } from '../../../base/geo';
 import { WS_S } from '../../../base/services';
 import { type IconMap, MapWithIcons } from '../../../realtime';
 import { getLabel, Realm } from '../../../store';
-import { SPEED_THRESHOLD, vehConventions } from '../../../store/constants';
+import { vehConventions } from '../../../store/constants';
 import { getHourMin, returnConventionalTime, stampToDate } from '../../../texts/dateTime';
+import * as units from '../../../texts/units';
 import { Text } from '../../../ui/kit';
 import { connectSharing } from './connectSharing';
 import type { ShownShare } from './ownShares';
@@ -91,9 +92,7 @@ export function LiveShare({ sDetails }: { sDetails: ShownShare }) {
         {speed > 0 && (
           <View>
             <Text style={styles.caption}>{getLabel('CURR_SPEED_TEXT')}</Text>
-            <Text style={styles.value}>
-              {`${speed < SPEED_THRESHOLD ? speed.toFixed(1) : SPEED_THRESHOLD} ${getLabel('KMPH')}`}
-            </Text>
+            <Text style={styles.value}>{units.inWords(units.speed(speed))}</Text>
           </View>
         )}
       </View>

@@ -14,6 +14,7 @@ import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { activeRide } from '../../own/rows';
 import { Rides } from '../../Rides';
 import { confirmShare, namesOf, note } from '../../sharing/dialogs';
+import { isStillShared } from '../../sharing/ended';
 import { leadToShare, linkOf } from '../../sharing/links';
 import { sendLink } from '../../sharing/sendLink';
 import { TimelineHelper } from '../../TimelineHelper';
@@ -147,6 +148,12 @@ function stop({ tkn, vid, did, rid, title }: OwnShare): void {
   });
 }
 
+async function sendAgain({ tkn }: OwnShare): Promise<void> {
+  if (await isStillShared(tkn, true)) {
+    sendLink(`Check out my ride recorded on ${APP_NAME}`, linkOf(tkn));
+  } else note(getLabel('SHARE_OVER'));
+}
+
 /** What the user shares: where the phone is now, and days and rides of the past. */
 export function MyShares() {
   const { theme, styles } = useTheme(makeStyles);
@@ -198,8 +205,7 @@ export function MyShares() {
               title: getLabel('SHARE_AGAIN'),
               color: theme.Primary,
               customId: events.start_share,
-              onPress: () =>
-                sendLink(`Check out my ride recorded on ${APP_NAME}`, linkOf(share.tkn)),
+              onPress: () => sendAgain(share),
             },
           ]}
         >

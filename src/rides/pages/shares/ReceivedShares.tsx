@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
-import { showToast } from '../../../host';
-import { answerOf, getLoaderInstance, request } from '../../../net';
+import { deletionOf, didWork, getLoaderInstance, request } from '../../../net';
 import { getLabel, Realm, type Values } from '../../../store';
 import { currentUser } from '../../../store/selected';
 import { useTables } from '../../../ui/hooks';
@@ -10,7 +9,7 @@ import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { Vehicles } from '../../../vehicles';
 import type { OpenedShare } from '../../sharing/lookUp';
-import { RECEIVED } from '../../sharing/received';
+import { SHARE_STATUS } from '../../sharing/rows';
 import { ShareCard } from './ShareCard';
 import { useShareLink } from './useShareLink';
 
@@ -23,13 +22,13 @@ function receivedShares(): OpenedShare[] {
   const spans = Realm.objects('TlLocationShare')
     .filtered(
       'status == $0 AND live == false AND uid != $1',
-      RECEIVED.ACTIVE,
+      SHARE_STATUS.ACTIVE,
       currentUser()?.idx ?? 0,
     )
     .toJSON()
     .map((share) => ({ kind: 'span' as const, share }));
   const rides = Realm.objects('SharedWithMe')
-    .filtered('status == $0', RECEIVED.ACTIVE)
+    .filtered('status == $0', SHARE_STATUS.ACTIVE)
     .toJSON()
     // The position of a phone counts as ride 0.
     .filter(({ rid, vid }) => rid[0] && isOthers(vid))
@@ -67,11 +66,10 @@ async function remove({ kind, share }: OpenedShare): Promise<void> {
   loader.showLoader();
   const answer =
     kind === 'rides'
-      ? await answerOf(deleteView(share.tkn))
+      ? await deletionOf(deleteView(share.tkn))
       : await Vehicles.instance.deleteShared(share);
   loader.closeLoader();
-  if (!answer.ok) showToast(answer.text, true);
-  else if (kind === 'rides') removeRides(share);
+  if (didWork(answer) && kind === 'rides') removeRides(share);
 }
 
 function ageOf(seconds: number): string {

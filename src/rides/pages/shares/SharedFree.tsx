@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { vehConventions } from '../../../store/constants';
+import { isTwoWheeler } from '../../../store/constants';
 import { pictureAddress } from '../../../store/constants/pictures';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Text, TouchableScale } from '../../../ui/kit';
@@ -11,7 +11,7 @@ import { NothingReceived } from './ReceivedShares';
 import { useShareLink } from './useShareLink';
 
 const pictureOf = (type: number | null | undefined) =>
-  pictureAddress(type === vehConventions.bike ? 'bikeIconShared' : 'carIconShared');
+  pictureAddress(isTwoWheeler(type) ? 'bikeIconShared' : 'carIconShared');
 
 /** Where others are now, for somebody without a live map; links to shares lead here, too. */
 export function SharedFree() {

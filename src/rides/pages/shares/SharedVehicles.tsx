@@ -1,8 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
-import { alertDialog, CL, EE, WS_S } from '../../../base/services';
+import { CL, EE, WS_S } from '../../../base/services';
 import { showToast } from '../../../host';
+import { didWork } from '../../../net';
 import { getLabel, Realm, type Values } from '../../../store';
+import { showWorkDialog } from '../../../ui/dialogs';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Switch, Text, Touchable } from '../../../ui/kit';
 import { NoSharingDetails } from '../../../ui/pictures';
@@ -35,30 +37,25 @@ function showOnMap(shares: readonly Share[], isShown: boolean, event: string): v
   if (!isShown) keepOthers(shares);
 }
 
-async function stopViewing({ tkn }: Share): Promise<void> {
+async function stopViewing({ tkn }: Share): Promise<boolean> {
   CL.logCustom(CL.analyticsEvents.button_click.delete_shared_loc);
   const share = Realm.objectForPrimaryKey('TlLocationShare', tkn)?.toJSON();
   if (!share) {
     showToast(getLabel('INV_DEL'), true);
-    return;
+    return true;
   }
-  const answer = await Vehicles.instance.deleteShared(share);
-  if (answer.ok) keepOthers([share]);
-  else showToast(answer.text, true);
+  if (!didWork(await Vehicles.instance.deleteShared(share))) return false;
+  keepOthers([share]);
+  return true;
 }
 
 const askToStop = (share: Share) =>
-  alertDialog({
+  showWorkDialog({
+    mkey: 'stopViewing',
     title: getLabel('NOTE_LABEL'),
-    body: { text: getLabel('CONF_SHARE_DEL', share.shareUh ?? '', share.sBikeMo ?? '') },
-    dismissable: false,
-    butConfig: {
-      mkey: 'stopViewing',
-      buttons: [
-        { title: getLabel('CANCEL_BUTTON') },
-        { title: getLabel('STOP_VIEWING'), positive: true, onPress: () => stopViewing(share) },
-      ],
-    },
+    text: getLabel('CONF_SHARE_DEL', share.shareUh ?? '', share.sBikeMo ?? ''),
+    yes: getLabel('STOP_VIEWING'),
+    work: () => stopViewing(share),
   });
 
 function SharedVehicle({ share }: { share: Share }) {

@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
-import { EVENT_TYPES, useEvents } from '../../../base/bus';
+import { EVENT_TYPES } from '../../../base/bus';
 import { alertDialog, EE } from '../../../base/services';
-import { getLabel, Realm } from '../../../store';
+import { getLabel } from '../../../store';
+import { useTables } from '../../../ui/hooks';
 import { type Routes, useParams } from '../../../ui/navigation';
-import { endedStatus } from '../../sharing/received';
+import { knownShare } from '../../sharing/lookUp';
+import { SHARE_STATUS } from '../../sharing/rows';
 import { LiveShare } from './LiveShare';
 import type { ShownShare } from './ownShares';
 import { SharedDay } from './SharedDay';
 
 const PAGE = 'SharedWithMeView';
-const ENDED = 0;
 
 /** Whose it is over which vehicle, as far as either is known. */
 export function headerOf({ shareUh, sBikeMo, sBikeReg }: ShownShare) {
@@ -19,15 +20,16 @@ export function headerOf({ shareUh, sBikeMo, sBikeReg }: ShownShare) {
     : { title: shareUh || vehicle };
 }
 
-/** A share that has ended is listed no more. */
-function markEnded(tkn: string, rid: readonly number[] | undefined): void {
-  const location = Realm.objectForPrimaryKey('TlLocationShare', tkn);
-  const rides = Realm.objectForPrimaryKey('SharedWithMe', tkn);
-  Realm.write(() => {
-    if (location) location.status = ENDED;
-    if (rides) rides.status = endedStatus(rid);
+const tellEnd = ({ sBikeReg, sBikeMo }: ShownShare) =>
+  alertDialog({
+    title: getLabel('NOTE_LABEL'),
+    body: { text: getLabel('LIVE_SHARE_STOPPPED_ALERT', sBikeReg || sBikeMo || '') },
+    dismissable: false,
+    butConfig: {
+      mkey: 'wsShareStop',
+      buttons: [{ title: getLabel('OK_BUTTON'), positive: true }],
+    },
   });
-}
 
 function OpenedView({ content, selectedShare: share, backPress }: Routes['SharedWithMeView']) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one share for each view
@@ -41,23 +43,13 @@ function OpenedView({ content, selectedShare: share, backPress }: Routes['Shared
       backPress?.(PAGE);
     };
   }, []);
-  useEvents({
-    SHARE_STOPPED({ vid, rid }) {
-      const isLive = !rid?.[0];
-      if (vid !== share.vid || isLive !== (content === 'live')) return;
-      markEnded(share.tkn, rid);
-      const name = share.sBikeReg || share.sBikeMo || '';
-      alertDialog({
-        title: getLabel('NOTE_LABEL'),
-        body: { text: getLabel('LIVE_SHARE_STOPPPED_ALERT', name) },
-        dismissable: false,
-        butConfig: {
-          mkey: 'wsShareStop',
-          buttons: [{ title: getLabel('OK_BUTTON'), positive: true }],
-        },
-      });
-    },
-  });
+  useTables('TlLocationShare', 'SharedWithMe');
+  const { status = SHARE_STATUS.ACTIVE } = knownShare(share.tkn)?.share ?? {};
+  const hasEnded = status !== SHARE_STATUS.ACTIVE;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it ends
+  useEffect(() => {
+    if (hasEnded) tellEnd(share);
+  }, [hasEnded]);
   return content === 'live' ? <LiveShare sDetails={share} /> : <SharedDay share={share} />;
 }
 

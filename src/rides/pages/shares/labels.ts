@@ -60,6 +60,13 @@ const labels = defineLabels({
     ta: 'மீண்டும் பகிர்',
     kn: 'ಮತ್ತೆ ಹಂಚಿಕೊಳ್ಳಿ',
   },
+  SHARE_OVER: {
+    en: 'This is no longer shared.',
+    hi: 'इसे अब शेयर नहीं किया जा रहा है।',
+    mr: 'हे आता शेअर केले जात नाही.',
+    ta: 'இது இப்போது பகிரப்படவில்லை.',
+    kn: 'ಇದನ್ನು ಈಗ ಹಂಚಿಕೊಳ್ಳಲಾಗುತ್ತಿಲ್ಲ.',
+  },
 
   // What others share
   EMPTY_SHARED_WM_MSG: {

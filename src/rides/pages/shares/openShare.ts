@@ -1,14 +1,14 @@
 import { listen } from '../../../base/bus';
 import { WS_S } from '../../../base/services';
 import { showToast } from '../../../host';
-import { answerOf, getLoaderInstance } from '../../../net';
+import { didWork, getLoaderInstance } from '../../../net';
 import { getLabel, Realm, syncRows, type Values } from '../../../store';
 import { isAppOnly, selectedVehicle } from '../../../store/selected';
 import type { useNavigation } from '../../../ui/navigation';
 import { fetchRidesById } from '../../own/api';
 import { note } from '../../sharing/dialogs';
 import type { OpenedShare } from '../../sharing/lookUp';
-import { RECEIVED } from '../../sharing/received';
+import { SHARE_STATUS } from '../../sharing/rows';
 
 /** How long shared rides are awaited, in ms. */
 const PATIENCE = 30_000;
@@ -45,11 +45,8 @@ async function fetchSharedRides({ tkn, rid }: Values<'SharedWithMe'>): Promise<b
     return !(ride?.isa && ride.rdy);
   });
   if (!missing.length) return true;
-  const answer = await answerOf(fetchRidesById(ids, true));
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    return false;
-  }
+  const answer = await fetchRidesById(ids, true);
+  if (!didWork(answer)) return false;
   if (!answer.data?.length) {
     note(getLabel('NO_SHARED_RIDE'));
     return false;
@@ -81,7 +78,7 @@ export async function openShare(
   navigate: ReturnType<typeof useNavigation>['navigate'],
   isWanted: () => boolean,
 ): Promise<void> {
-  if (share.status !== RECEIVED.ACTIVE) {
+  if (share.status !== SHARE_STATUS.ACTIVE) {
     note('Sharing for this entry has been disabled.');
     return;
   }

@@ -1,6 +1,6 @@
 import { Realm, type Values } from '../../../store';
 import { PRODUCTS } from '../../../store/constants';
-import { currentUser } from '../../../store/selected';
+import { sharedDays } from '../../sharing/running';
 
 /** A share as the page that shows it gets it; times in epoch seconds. */
 export interface ShownShare {
@@ -28,8 +28,6 @@ export interface OwnShare extends ShownShare {
   to: number;
 }
 
-const ACTIVE = 1;
-
 /** From the start of the first ride to the end of the last, as far as the phone knows them. */
 export function spanOfRides(ids: readonly (number | null)[]): { from: number; to: number } {
   const rides = ids.flatMap((id) => {
@@ -47,14 +45,11 @@ export function spanOfRides(ids: readonly (number | null)[]): { from: number; to
 export function ownShares(selected: Values<'Bikes'> | undefined): OwnShare[] {
   const shares: Omit<OwnShare, 'sBikeMo'>[] =
     selected?.prod === PRODUCTS.TarvoHW
-      ? Realm.objects('TlLocationShare')
-          .filtered('live == false AND status == $0 AND uid == $1', ACTIVE, currentUser()?.idx ?? 0)
-          .toJSON()
-          .map(({ tkn, vid, ts, tsFr, tsTo, title }) => ({
-            ...{ tkn, vid, ts, tsFr, tsTo, title: title ?? '' },
-            from: tsFr ?? 0,
-            to: tsTo ?? 0,
-          }))
+      ? sharedDays().map(({ tkn, vid, ts, tsFr, tsTo, title }) => ({
+          ...{ tkn, vid, ts, tsFr, tsTo, title: title ?? '' },
+          from: tsFr ?? 0,
+          to: tsTo ?? 0,
+        }))
       : Realm.objects('RideShare')
           .filtered('live == false')
           .toJSON()

@@ -10,7 +10,6 @@ import { Button, Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { Palette, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getCountDownTime, isRefused } from '../api';
-import { beginOwnCall } from '../progress';
 import { useAwayLog } from '../useAwayLog';
 
 const KEY = 'EmergencyCountDownModal';
@@ -20,6 +19,9 @@ const PAUSE = 3000;
 
 /** What was cancelled may still be seen for a moment; it calls nobody any more. */
 let isOpen = false;
+
+/** The user is about to call for help. */
+export const isCountDownOpen = (): boolean => isOpen;
 
 function close(): void {
   CL.logCustom(CL.analyticsEvents.button_click.cancel_countdown);
@@ -109,7 +111,6 @@ function CountDown() {
   const { theme, styles } = useTheme(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
   const { length, texts } = useLength();
-  useEffect(beginOwnCall, []);
   useAwayLog('inactive_event_countdown');
   return (
     <View style={[styles.page, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { CL } from '../../../base/services';
 import { showToast } from '../../../host';
 import { failureText } from '../../../net';
@@ -6,44 +6,62 @@ import { getLabel } from '../../../store';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
 import { isRefused, refuseResponder } from '../api';
+import { Emergency } from '../Emergency';
 import { EmergencyPage } from '../EmergencyPage';
 import { FootButton } from '../FootButton';
 import { type Helper, nameOf, pointAt } from '../people';
-import { type OwnCall, ownCall } from '../progress';
+import type { Call } from '../rules';
 import { useAwayLog } from '../useAwayLog';
 import { useReports } from '../useReports';
+import { useSituation } from '../useSituation';
 import { Helpers } from './Helpers';
-import { OwnAlert } from './OwnAlert';
+import { LOOKS, stageOf } from './look';
 import { askForRating } from './rating';
-import { LOOKS } from './road';
 import { SearchProgress } from './SearchProgress';
 
 const HELPER = 'responder_';
 
-/** Whoever returns to a call that was left never begins another one by that. */
-const returnedTo = (): OwnCall => ownCall() ?? { isVictim: true, ts: Date.now(), isUnsure: true };
+const NOBODY: readonly Helper[] = [];
+
+/** The user's own call. It begins as its page opens, unless the user returns to it. */
+function useCall(): Call {
+  const { skipInit = false } = useParams<'EmergencyAlertOrigin'>();
+  const [isNew] = useState(!skipInit);
+  useEffect(() => {
+    const close = Emergency.instance.open();
+    if (isNew) Emergency.instance.call();
+    else Emergency.instance.resume();
+    return close;
+  }, [isNew]);
+  const situation = useSituation();
+  return situation?.kind === 'call' ? situation : { kind: 'call', ts: 0, isOut: false };
+}
 
 /** The user's own call for help: whether it has gone out, who is coming, and how it ends. */
 export function EmergencyAlertOrigin() {
   const { theme } = useTheme();
   const { goBack } = useNavigation();
   const { skipInit = false } = useParams<'EmergencyAlertOrigin'>();
-  const [alert] = useState(() => new OwnAlert(skipInit ? returnedTo() : undefined));
-  const view = useSyncExternalStore(alert.view.subscribe, alert.view.get);
+  const call = useCall();
+  const { helpers = NOBODY, place, end } = call;
   const [refused, setRefused] = useState<string>();
-  const { stage, helpers, isEnding } = view;
   const events = CL.analyticsEvents.button_click;
-  useEffect(() => alert.start(), [alert]);
   useAwayLog('inactive_event_origin');
   const here = useReports({
     watcher: 'victim',
     skipsFirst: !skipInit,
-    onPlace: (place) => alert.onPlace(place),
+    onPlace: (place) => Emergency.instance.onPlace(place),
     // A call with a known place waits for its connection, not for the next place.
     onLost: () => {
-      if (!alert.isGoingOut) goBack();
+      if (!place || end) goBack();
     },
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it ends once
+  useEffect(() => {
+    if (end !== 'ended') return;
+    askForRating();
+    goBack();
+  }, [end]);
 
   const people = useMemo(
     () => [
@@ -67,25 +85,24 @@ export function EmergencyAlertOrigin() {
     CL.logCustom(events.back_event_origin);
     goBack();
   };
-  const end = async () => {
-    const isHelped = stage === 'helped';
-    CL.logCustom(isHelped ? events.close_emergency_origin : events.cancel_emergency_origin);
-    if (!(await alert.end())) return;
-    askForRating();
-    goBack();
-  };
-
-  const { status, button } = LOOKS[stage];
-  const statusText = () => {
-    if (isEnding) return getLabel(stage === 'helped' ? 'EMER_END' : 'EMR_ALT_CAN');
-    if (view.hasNotEnded) return getLabel('EMER_NOT_ENDED');
-    return refused ?? view.refusal ?? status.map((key) => getLabel(key)).join(' ');
-  };
+  const stage = stageOf(call);
+  const { header, status, button } = LOOKS[stage];
+  const isHelped = stage === 'helped';
   const isOpen = button !== 'CLOSE';
+  const isEnding = isOpen && call.wish === 'end';
+  const stop = () => {
+    CL.logCustom(isHelped ? events.close_emergency_origin : events.cancel_emergency_origin);
+    Emergency.instance.stop();
+  };
+  const statusText = () => {
+    if (isEnding) return getLabel(isHelped ? 'EMER_END' : 'EMR_ALT_CAN');
+    const words = stage === 'refused' ? call.refusal : isOpen ? refused : undefined;
+    return words ?? status.map((key) => getLabel(key)).join(' ');
+  };
   return (
     <EmergencyPage
-      title={getLabel(view.header)}
-      isGood={stage === 'helped'}
+      title={getLabel(header ?? (call.wasAlone ? 'EMER_ALERT_NO_RES' : 'EMR_ALERT_PRGS'))}
+      isGood={isHelped}
       onBack={leave}
       status={statusText()}
       people={people}
@@ -95,12 +112,12 @@ export function EmergencyAlertOrigin() {
           title={getLabel(button)}
           color={isOpen ? theme.Success : undefined}
           disabled={isEnding}
-          onPress={isOpen ? end : leave}
+          onPress={isOpen ? stop : leave}
         />
       }
     >
-      {stage === 'helped' && <Helpers helpers={helpers} onRefuse={refuse} />}
-      {isOpen && stage !== 'helped' && <SearchProgress since={view.since} />}
+      {isHelped && <Helpers helpers={helpers} onRefuse={refuse} />}
+      {isOpen && !isHelped && <SearchProgress since={call.since} />}
     </EmergencyPage>
   );
 }

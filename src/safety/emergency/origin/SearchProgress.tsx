@@ -4,7 +4,7 @@ import { getLabel } from '../../../store';
 import { convertDecimalTimeToHrsMins } from '../../../texts/dateTime';
 import { ProgressBar, Spinner, Text } from '../../../ui/kit';
 import { Typography, useTheme } from '../../../ui/theme';
-import { SEARCH, searchedFor } from './road';
+import { SEARCH, searchedFor } from './look';
 
 const TICK = 10_000;
 const HOUR = 3_600_000;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { didWork } from '../../../net';
 import { getLabel } from '../../../store';
 import { currentUser } from '../../../store/selected';
-import { showWorkDialog } from '../../../ui/dialogs/workDialog';
+import { showWorkDialog } from '../../../ui/dialogs';
 import { PrimaryTextInput, StarRating, Text } from '../../../ui/kit';
 import { Typography } from '../../../ui/theme';
 import { addRatings } from '../api';
@@ -33,7 +33,8 @@ export function askForRating(): void {
   showWorkDialog({
     mkey: 'ratingsModalKey',
     title: getLabel('EMER_ALERT_CANCEL_REQ'),
-    titles: [getLabel('CLOSE'), getLabel('SEND_RATING')],
+    no: getLabel('CLOSE'),
+    yes: getLabel('SEND_RATING'),
     body: () => (
       <AddRatings
         onRate={(stars) => {
@@ -47,7 +48,7 @@ export function askForRating(): void {
     async work() {
       if (!rating) return true;
       const uid = currentUser()?.idx;
-      return didWork(addRatings({ rating, ...(comment && { comment }), uid }));
+      return didWork(await addRatings({ rating, ...(comment && { comment }), uid }));
     },
   });
 }

@@ -4,27 +4,41 @@ import { openDialer } from '../../../platform';
 import { getLabel } from '../../../store';
 import { Button } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
+import { Emergency } from '../Emergency';
 import { EmergencyPage } from '../EmergencyPage';
 import { FootButton } from '../FootButton';
 import { Person } from '../Person';
 import { pointAt, type Victim, victimIn } from '../people';
-import { forgetRequest } from '../progress';
+import { type Request as Going, isDone } from '../rules';
 import { useAwayLog } from '../useAwayLog';
 import { useReports } from '../useReports';
-import { useRequest } from './useRequest';
+import { useSituation } from '../useSituation';
 
 interface RequestProps {
   asking: Victim;
   wasAccepted: boolean;
 }
 
+/** How things stand with this victim; nothing before the phone may tell where it is. */
+function useRequest({ uid }: Victim): Going | undefined {
+  const situation = useSituation();
+  return situation?.kind === 'request' && situation.victim.uid === uid ? situation : undefined;
+}
+
 function Request({ asking, wasAccepted }: RequestProps) {
   const { goBack } = useNavigation();
-  const request = useRequest(asking, wasAccepted);
-  const { victim, isAccepted, isOver, isBusy, text } = request;
+  const request = useRequest(asking);
+  const { victim = asking, isExpected, isAnswering, words } = request ?? {};
+  const isAccepted = isExpected ? isExpected === 'yes' : wasAccepted;
+  const isOver = isDone(request);
   const events = CL.analyticsEvents.button_click;
+  useEffect(() => Emergency.instance.open(), []);
   useAwayLog('inactive_event_responder');
-  const here = useReports({ watcher: 'helper', onReady: request.begin, onLost: goBack });
+  const here = useReports({
+    watcher: 'helper',
+    onReady: () => Emergency.instance.ask(asking, wasAccepted),
+    onLost: goBack,
+  });
   const people = useMemo(
     () => [
       ...(here ? [pointAt('self', here)] : []),
@@ -39,17 +53,17 @@ function Request({ asking, wasAccepted }: RequestProps) {
   };
   const accept = () => {
     CL.logCustom(events.accept_emergency_responder);
-    void request.accept();
+    void Emergency.instance.accept(victim);
   };
-  const decline = async () => {
-    if (!(await request.decline())) return;
+  const decline = () => {
+    Emergency.instance.decline(victim);
     CL.logCustom(isAccepted ? events.abort_emergency_responder : events.reject_emergency_responder);
     goBack();
   };
   const first = isAccepted ? (
     <Button title={`${getLabel('CALL')} ${victim.nm}`} onPress={call} />
   ) : (
-    <Button title={getLabel('EMER_YES_HELP')} disable={isBusy} onPress={accept} />
+    <Button title={getLabel('EMER_YES_HELP')} disable={!request || isAnswering} onPress={accept} />
   );
   return (
     <EmergencyPage
@@ -58,7 +72,7 @@ function Request({ asking, wasAccepted }: RequestProps) {
         CL.logCustom(events.back_event_responder);
         goBack();
       }}
-      status={text}
+      status={words ?? (isOver ? getLabel('EMR_ALERT_CANCEL') : undefined)}
       people={people}
       nameOf={(key) => (key === 'victim' ? victim.nm : getLabel('YOU_ARE_HERE'))}
       buttons={
@@ -67,11 +81,7 @@ function Request({ asking, wasAccepted }: RequestProps) {
         ) : (
           <>
             {first}
-            <FootButton
-              title={getLabel('EMER_ALT_CANT_HELP')}
-              disabled={isAccepted && isBusy}
-              onPress={decline}
-            />
+            <FootButton title={getLabel('EMER_ALT_CANT_HELP')} onPress={decline} />
           </>
         )
       }
@@ -85,10 +95,7 @@ function Request({ asking, wasAccepted }: RequestProps) {
 function Nobody() {
   const { goBack } = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
-    forgetRequest();
-    goBack();
-  }, []);
+  useEffect(goBack, []);
   return null;
 }
 

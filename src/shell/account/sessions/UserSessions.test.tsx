@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type MainSocket, provide, type ReplyCallback, WS } from '../../../base/services';
 import { AppConfig } from '../../../host/config';
-import { startShell } from '../../testing';
+import { startWithoutServers } from '../../../testing';
 import { UserSessions } from './UserSessions';
 
 const { uuid } = AppConfig;
@@ -21,7 +21,7 @@ async function open(sessions: object): Promise<void> {
 
 const ends = () => screen.getAllByRole('button', { name: 'Log out' });
 
-beforeEach(() => startShell());
+beforeEach(() => startWithoutServers());
 afterEach(() => {
   cleanup();
   vi.useRealTimers();

@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { alertDialog } from '../../../base/services';
 import { AppConfig } from '../../../host/config';
 import { getLabel } from '../../../store';
-import { Text } from '../../../ui/kit';
+import { useFetched } from '../../../ui/hooks';
+import { Fetched, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { endSession, fetchSessions, type Session } from './api';
-import { inOrder } from './rules';
 import { SessionTile } from './SessionTile';
 
 /** When a session has gone, the next one lies under the finger: so long nothing can be ended, in ms. */
@@ -15,14 +15,8 @@ const PAUSE = 500;
 const tell = (text: string) => alertDialog({ title: getLabel('NOTE_LABEL'), body: { text } });
 
 function useSessions() {
-  const [sessions, setSessions] = useState<readonly Session[]>([]);
-  const [failure, setFailure] = useState(getLabel('ERR_NO_SESSION_FOUND'));
-  useEffect(() => {
-    fetchSessions().then((answer) => {
-      if (answer.ok) setSessions(inOrder(answer.data));
-      else setFailure(answer.text);
-    });
-  }, []);
+  const known = useFetched(fetchSessions);
+  const [ended, setEnded] = useState<readonly Session[]>([]);
   const [hasMoved, setMoved] = useState(false);
   const end = async (session: Session) => {
     if (!session.uuid) {
@@ -34,56 +28,49 @@ function useSessions() {
       tell(answer.text);
       return;
     }
-    setSessions((all) => all.filter((other) => other !== session));
+    setEnded((before) => [...before, session]);
     setMoved(true);
     setTimeout(setMoved, PAUSE, false);
   };
-  return { sessions, failure, hasMoved, end };
+  const data = known.data?.filter((session) => !ended.includes(session));
+  return { sessions: { ...known, data }, hasMoved, end };
 }
 
 /** Every phone and browser where the account is signed in, this one first. */
 export function UserSessions() {
   const { styles } = useTheme(makeStyles);
-  const { sessions, failure, hasMoved, end } = useSessions();
-  const own = sessions.find(({ uuid }) => uuid === AppConfig.uuid);
-  const others = sessions.filter((session) => session !== own);
-  if (!sessions.length) {
-    return (
-      <Text accessibilityRole="alert" style={styles.failure}>
-        {failure}
-      </Text>
-    );
-  }
+  const { sessions, hasMoved, end } = useSessions();
   return (
-    <ScrollView>
-      {own && <SessionTile session={own} />}
-      {others.length > 0 && (
-        <Text accessibilityRole="header" style={styles.band}>
-          {getLabel('OTHER_DEVICES')}
-        </Text>
-      )}
-      {others.map((session) => (
-        <View key={session._id} style={styles.other}>
-          <SessionTile
-            session={session}
-            isLocked={hasMoved}
-            onEnd={session.uuid === AppConfig.uuid ? undefined : () => end(session)}
-          />
-        </View>
-      ))}
-    </ScrollView>
+    <Fetched of={sessions} none={getLabel('ERR_NO_SESSION_FOUND')}>
+      {(all) => {
+        const own = all.find(({ uuid }) => uuid === AppConfig.uuid);
+        const others = all.filter((session) => session !== own);
+        return (
+          <ScrollView>
+            {own && <SessionTile session={own} />}
+            {others.length > 0 && (
+              <Text accessibilityRole="header" style={styles.band}>
+                {getLabel('OTHER_DEVICES')}
+              </Text>
+            )}
+            {others.map((session) => (
+              <View key={session._id} style={styles.other}>
+                <SessionTile
+                  session={session}
+                  isLocked={hasMoved}
+                  onEnd={session.uuid === AppConfig.uuid ? undefined : () => end(session)}
+                />
+              </View>
+            ))}
+          </ScrollView>
+        );
+      }}
+    </Fetched>
   );
 }
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    failure: {
-      ...Typography.m,
-      lineHeight: 20,
-      margin: 32,
-      textAlign: 'center',
-      color: theme.Error,
-    },
     band: {
       ...Typography.s,
       ...Typography.bold,

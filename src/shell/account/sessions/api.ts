@@ -1,5 +1,6 @@
 import { list, maybe, number, record, type Shape, text } from '../../../base/shapes';
-import { ask } from '../../../net';
+import { type Answer, ask } from '../../../net';
+import { inOrder } from './rules';
 
 /** Where the account is signed in: a phone, or a browser when `web` is set. */
 export interface Session {
@@ -36,14 +37,15 @@ const sessions = list(
   ),
 );
 
-export const fetchSessions = () =>
-  ask<SessionLists | null | undefined>({
+export async function fetchSessions(): Promise<Answer<Session[]>> {
+  const answer = await ask<SessionLists | null | undefined>({
     role: 'qemHost',
     path: '/crm/users/users/getallusersessions',
-    loader: true,
     context: 'getallusersessions',
     shape: maybe(record({}, { app: sessions, web: sessions })),
   });
+  return answer.ok ? { ok: true, data: inOrder(answer.data) } : answer;
+}
 
 export const endSession = ({ uuid, web }: Session) =>
   ask({

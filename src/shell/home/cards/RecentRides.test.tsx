@@ -5,8 +5,8 @@ import { EE } from '../../../base/services';
 import { NativeBL, type RideRecord } from '../../../host';
 import { Realm, RealmWrapper } from '../../../store';
 import { REALM_KEY_VALUE_KEYS, THEME_OPTIONS } from '../../../store/constants';
+import { startWithoutServers } from '../../../testing';
 import { THEMES } from '../../../ui/theme';
-import { startShell } from '../../testing';
 import { RecentRides } from './RecentRides';
 
 const SDT = 1_800_000_000;
@@ -15,7 +15,7 @@ const ride = { vid: 7, sdt: SDT, edt: SDT + 45, dst: 12_340, dur: 45, avs: 300 }
 afterEach(cleanup);
 
 it('asks for the picture again when the theme changes while one is on its way', async () => {
-  startShell();
+  startWithoutServers();
   const { file } = RealmWrapper;
   file.write(() => file.create('ServerDailyRide', { vid: 7, sdt: SDT }));
   const sections = vi.spyOn(NativeBL, 'getDailyRideSections');
@@ -34,7 +34,7 @@ it('asks for the picture again when the theme changes while one is on its way', 
   await send('data:old');
   screen.getByText(/^12\.3/);
   screen.getByText('0m 45s');
-  screen.getByText(/^250\.0/);
+  screen.getByText(/^250/);
   expect(sections).toHaveBeenCalledTimes(2);
   expect(sections.mock.lastCall?.[6]).toBe(THEMES.OCEAN.palette.Primary);
   await send('data:new');

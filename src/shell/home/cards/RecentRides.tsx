@@ -3,12 +3,15 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { CL } from '../../../base/services';
+import { dayKeptAs } from '../../../base/time/dates';
 import { NativeBL, type RideRecord } from '../../../host';
 import { ridePictures } from '../../../rides';
 import { getLabel, RealmWrapper } from '../../../store';
-import { SECTION_DIFF_MINS, SPEED_THRESHOLD } from '../../../store/constants';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { SECTION_DIFF_MINS } from '../../../store/constants';
+import { trackerIn } from '../../../store/trackers';
 import { getDateOrDay, shortDuration } from '../../../texts/dateTime';
+import { distance, type Quantity, speed } from '../../../texts/units';
+import { useToday } from '../../../ui/hooks';
 import { Text, TouchableScale } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -43,7 +46,7 @@ function useLatestRide(vid: number): Shown | undefined {
       return;
     }
     const job: Job = {};
-    if (checkTarvoWisp(vid)) {
+    if (!trackerIn(vid).knowsIgnition) {
       open.current = job;
       NativeBL.getDailyRideBySdt(vid, -1, (ride: Ride | null | undefined) => {
         if (open.current !== job) return;
@@ -62,7 +65,7 @@ function useLatestRide(vid: number): Shown | undefined {
     ridePictures.hold(USER);
     NativeBL.getDailyRideSections(
       vid,
-      day.sdt,
+      dayKeptAs(day.sdt),
       SECTION_DIFF_MINS,
       { frate: 0 },
       false,
@@ -103,8 +106,9 @@ function useLatestRide(vid: number): Shown | undefined {
   return shown;
 }
 
-function Figure({ value, unit, caption }: { value: string; unit?: string; caption: string }) {
+function Figure({ figure, caption }: { figure: Quantity | readonly [string]; caption: string }) {
   const { styles } = useTheme(makeStyles);
+  const [value, unit] = figure;
   return (
     <View style={styles.figure}>
       <Text style={styles.value}>
@@ -120,6 +124,7 @@ function Figure({ value, unit, caption }: { value: string; unit?: string; captio
 export function RecentRides({ vid }: { vid: number }) {
   const { theme, styles } = useTheme(makeStyles);
   const { ride, snap } = useLatestRide(vid) ?? {};
+  useToday();
   if (!ride || !snap) return null;
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.recentRides_Home);
@@ -144,20 +149,12 @@ export function RecentRides({ vid }: { vid: number }) {
           <LinearGradient colors={[none, ground]} style={[styles.fade, styles.below]} />
         </View>
         <View style={styles.figures}>
+          <Figure figure={distance(ride.dst)} caption={getLabel('DISTANCE_TEXT')} />
           <Figure
-            value={(ride.dst / 1000).toFixed(1)}
-            unit={getLabel('KILOMETERS_TEXT')}
-            caption={getLabel('DISTANCE_TEXT')}
-          />
-          <Figure
-            value={shortDuration(ride.dur).replace(/^00/, '0')}
+            figure={[shortDuration(ride.dur).replace(/^00/, '0')]}
             caption={getLabel('TOTAL_DURATION_TEXT')}
           />
-          <Figure
-            value={Math.min(ride.avs, SPEED_THRESHOLD).toFixed(1)}
-            unit={getLabel('KMPH')}
-            caption={getLabel('AVG_SPEED_TEXT')}
-          />
+          <Figure figure={speed(ride.avs)} caption={getLabel('AVG_SPEED_TEXT')} />
         </View>
       </TouchableScale>
     </View>

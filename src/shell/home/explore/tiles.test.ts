@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import { type NewRow, Realm } from '../../../store';
+import { startWithoutServers } from '../../../testing';
 import { ONE_DAY_MS } from '../../../texts/dateTime';
-import { startShell } from '../../testing';
 import { tilesOf } from './tiles';
 
 const EVERYBODY = ['insurance', 'appUpdates', 'geoFence', 'speedAlert', 'documentsFolder'];
 
 /** The tiles of vehicle 7, whose tracker is number 70. */
 function tiles(vehicle: Partial<NewRow<'Bikes'>>, device?: Partial<NewRow<'Device'>>, ends = 90) {
-  startShell(vehicle);
+  startWithoutServers(vehicle);
   Realm.write(() => {
     if (device) Realm.create('Device', { idx: 70, vid: 7, imei: 1, ...device });
     const sed = Date.now() + ends * ONE_DAY_MS;

@@ -5,7 +5,7 @@ import { getAppUpdatesUrl } from '../../../net/http/genericParams';
 import { openInsuranceWebview, openSubscriptionRenewal, openWarrantyRenewal } from '../../../shop';
 import { Realm, type Row, type Values } from '../../../store';
 import {
-  HW_TYPE,
+  energyOf,
   OTA_COMMAND_FIRMWARE_VERSION,
   PRODUCTS,
   REALM_KEY_VALUE_KEYS,
@@ -13,12 +13,7 @@ import {
   WEB_VIEW_TYPE,
 } from '../../../store/constants';
 import type { LabelKey } from '../../../store/labels';
-import {
-  checkCNGVehicle,
-  checkElectricVehicle,
-  checkTarvoDevice,
-  checkTarvoWisp,
-} from '../../../store/trackers';
+import { trackerOf } from '../../../store/trackers';
 import { ONE_DAY_MS } from '../../../texts/dateTime';
 import { openPage } from '../../../ui/navigation';
 import { Users } from '../../../users';
@@ -88,8 +83,7 @@ function feature(explored: Explored, tile: Tile): Tile {
 
 function featureTiles(explored: Explored): (Tile | false | undefined)[] {
   const { vehicle, device, insurance } = explored;
-  const { idx } = vehicle;
-  const isWireless = checkTarvoWisp(idx);
+  const { isCharged, knowsIgnition, canBeCalled, hasBluetooth } = trackerOf(vehicle);
   const firmware = Math.max(device?.fwv ?? 0, device?.ofwv ?? 0);
   const latest = Realm.getValueFromKeyValue(KEYS.LATEST_APP_VER) ?? 0;
   const { publicTransport } = vehConventions;
@@ -111,7 +105,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       log: events.accInsurance_Home,
       open: page('Insurance', insurance?.approvedTs ? { screen: 'InsuranceDetails' } : undefined),
     },
-    vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS &&
+    isCharged &&
       device && {
         name: 'batteryModes',
         label: 'BATTERY_MODES',
@@ -120,7 +114,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
         log: events.batteryModes_Home,
         open: page('BatteryModes', { imei: device.imei, mode: device.powerMode }),
       },
-    !isWireless &&
+    knowsIgnition &&
       feature(explored, {
         name: 'safeParking',
         label: 'SAFE_PARKING',
@@ -136,7 +130,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       log: events.healthCheckup_Home,
       open: () => openInsuranceWebview('home'),
     },
-    checkTarvoDevice(idx) &&
+    hasBluetooth &&
       firmware >= OTA_COMMAND_FIRMWARE_VERSION && {
         name: 'internetSharing',
         label: 'NETWORK_BOOSTER',
@@ -152,7 +146,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       log: events.appUpdates_Home,
       open: () => openPage('WebWindow', { uri: getAppUpdatesUrl('/app-updates', 'home') }),
     },
-    isWireless &&
+    canBeCalled &&
       feature(explored, {
         name: 'voiceMonitor',
         label: 'VOICE_MONITOR_LABEL',
@@ -160,8 +154,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
         log: events.voiceMonitor_Home,
         open: () => voiceMonitor(vehicle),
       }),
-    !checkElectricVehicle(idx) &&
-      !checkCNGVehicle(idx) &&
+    energyOf(vehicle) === 'fuel' &&
       feature(explored, {
         name: 'fuelLogs',
         label: 'FUEL_LOG',

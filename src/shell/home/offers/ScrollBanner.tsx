@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EVENT_TYPES, useEvents } from '../../../base/bus';
 import { CL, EE, WS_ONLINE } from '../../../base/services';
-import { showToast } from '../../../host';
+import { didWork } from '../../../net';
 import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { GradientText, Shine, Text, TouchableScale } from '../../../ui/kit';
@@ -38,12 +38,7 @@ function useOffers() {
   const isOpen = useOpen();
   const fetch = async () => {
     const answer = await Users.instance.getBannerData();
-    if (!isOpen.current) return;
-    if (!answer.ok) {
-      showToast(answer.text, true);
-      return;
-    }
-    if (!areOffers(answer.data)) return;
+    if (!isOpen.current || !didWork(answer) || !areOffers(answer.data)) return;
     const fetched = answer.data as unknown as Offers;
     const sorted = withNewsFirst(fetched.banners, knownOffers().banners);
     const now = { ...fetched, banners: sorted.offers };

@@ -4,9 +4,9 @@ import { NativeBL, platform } from '../../../host';
 import { getLabel, type LabelKey } from '../../../store';
 import { type GlyphName, PRODUCTS } from '../../../store/constants';
 import { useSelectedVehicle } from '../../../ui/hooks';
+import { type Option, Options } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { Users } from '../../../users';
-import { type Option, Options } from '../../components/Options';
 import { debugOption } from './debugValues';
 import { openPreference, PREFERENCES } from './preferences';
 

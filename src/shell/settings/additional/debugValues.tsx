@@ -2,9 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { MC } from '../../../base/services';
 import { Debug } from '../../../log';
 import { DEBUG_METHODS, DEBUG_PARAMETERS } from '../../../store/constants';
-import { LabelledCheckbox, Text } from '../../../ui/kit';
+import { LabelledCheckbox, type Option, Text } from '../../../ui/kit';
 import { Palette, Typography } from '../../../ui/theme';
-import type { Option } from '../../components/Options';
 
 const MODAL = 'debugModeValuesModal';
 

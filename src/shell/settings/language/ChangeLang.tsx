@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { getLabel } from '../../../store';
-import { type Option, Options } from '../../components/Options';
+import { type Option, Options } from '../../../ui/kit';
 import { chooseLanguage } from './chooseLanguage';
 
 export function ChangeLang() {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../base/services';
 import { Realm } from '../../../store';
-import { MC, pressInDialog, startShell } from '../../testing';
+import { MC, pressInDialog, startWithoutServers } from '../../../testing';
 import { type LanguageKind, saveLanguage } from './api';
 import { chooseLanguage } from './chooseLanguage';
 
@@ -18,7 +18,7 @@ function choose(kind: LanguageKind, id: number): void {
 }
 
 beforeEach(() => {
-  startShell();
+  startWithoutServers();
   provide({ RESTART: restart });
   Realm.write(() => {
     Realm.create('Notification', {

@@ -1,9 +1,10 @@
 import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE, RESTART } from '../../../base/services';
-import { platform, showToast } from '../../../host';
+import { platform } from '../../../host';
+import { didWork } from '../../../net';
 import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
-import { closeDialog, showDialog, showRadioDialog } from '../../../ui/dialogs';
+import { showRadioDialog, showWorkDialog } from '../../../ui/dialogs';
 import { LANGUAGES } from '../../../users';
 import { type LanguageKind, saveLanguage } from './api';
 
@@ -26,8 +27,6 @@ const KINDS = {
   },
 } as const;
 
-const DIALOG = 'changeLanguage';
-
 const present = (kind: LanguageKind): number => Realm.getValueFromKeyValue(KINDS[kind].key) ?? 1;
 
 /** The texts are chosen at the start, so the application has to start anew. */
@@ -43,46 +42,23 @@ function speak(id: number): void {
   RESTART();
 }
 
-async function change(kind: LanguageKind, id: number): Promise<void> {
+async function change(kind: LanguageKind, id: number): Promise<boolean> {
   CL.logCustom(CL.analyticsEvents.button_click.languageChange_setting);
-  confirm(kind, id, 'sending');
-  const answer = await saveLanguage(kind, id);
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    confirm(kind, id, 'again');
-    return;
-  }
-  if (kind === 'alang') {
-    speak(id);
-    return;
-  }
-  Realm.setKeyValue(KINDS[kind].key, id);
-  closeDialog(DIALOG);
+  if (!didWork(await saveLanguage(kind, id))) return false;
+  if (kind === 'alang') speak(id);
+  else Realm.setKeyValue(KINDS[kind].key, id);
+  return true;
 }
 
-/** Asks whether it shall be so; the question stays while the answer is on its way to the server. */
-function confirm(kind: LanguageKind, id: number, stage?: 'sending' | 'again'): void {
+function confirm(kind: LanguageKind, id: number): void {
   const { title, text } = KINDS[kind];
-  const { isAndroid } = platform;
-  const dialog = {
+  showWorkDialog({
+    mkey: 'changeLanguage',
     title: getLabel(title),
-    body: { text: getLabel(text) },
-    dismissable: false,
-    butConfig: {
-      mkey: DIALOG,
-      buttons: [
-        { title: getLabel(isAndroid ? 'NO_MSG' : 'CANCEL_BUTTON') },
-        {
-          title: getLabel(isAndroid ? 'YES_MSG' : 'OK_BUTTON'),
-          positive: true,
-          disable: stage === 'sending',
-          avoidDismiss: isAndroid,
-          onPress: () => change(kind, id),
-        },
-      ],
-    },
-  };
-  showDialog(dialog, stage !== undefined);
+    text: getLabel(text),
+    yes: platform.isAndroid ? undefined : getLabel('OK_BUTTON'),
+    work: () => change(kind, id),
+  });
 }
 
 /** Lets the user choose the language of the application, or that of calls. */

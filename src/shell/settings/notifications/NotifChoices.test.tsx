@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../../store';
+import { startWithoutServers } from '../../../testing';
 import { Stack } from '../../../ui/navigation';
-import { startShell } from '../../testing';
 import { saveChannels } from './api';
 import { NotifChoices } from './NotifChoices';
 
@@ -25,7 +25,7 @@ const message = () => screen.getByRole('checkbox', { name: /Text message/ });
 const isOn = () => message().getAttribute('aria-checked') === 'true';
 
 beforeEach(() => {
-  startShell();
+  startWithoutServers();
   storeDevice(true);
   render(
     <NavigationContainer>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { showToast } from '../../../host';
+import { didWork } from '../../../net';
 import { getLabel, Realm, type Row } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
 import { selectedVehicle } from '../../../store/selected';
@@ -30,10 +31,7 @@ async function turn(vehicleId: number, kind: Row<'NS'>, channel: Row<'NSopt'>): 
   const [kindId, channelId, isOn] = [kind.idx, channel.idx, !channel.val];
   const channels = Object.fromEntries(kind.opt.map(({ idx, val }) => [idx, val]));
   const answer = await saveChannels(device.idx, kindId, { ...channels, [channelId]: isOn });
-  if (!answer.ok) {
-    showToast(answer.text, true);
-    return;
-  }
+  if (!didWork(answer)) return;
   // The rows may have been replaced meanwhile by others from the server.
   const byId = (id: number) => (row: { idx: number }) => row.idx === id;
   const stored = deviceOf(vehicleId)?.ns.find(byId(kindId))?.opt.find(byId(channelId));

@@ -4,8 +4,10 @@ import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel, type LabelKey } from '../../../store';
+import { CURRENCY } from '../../../store/constants';
 import { selectedVehicle } from '../../../store/selected';
 import { getHourMin, stampToDate } from '../../../texts/dateTime';
+import { price } from '../../../texts/units';
 import { useRows } from '../../../ui/hooks';
 import { Button, Checkbox, Icon, Text, TextInput, Touchable } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
@@ -120,16 +122,21 @@ export function AddOrEditFuelLog() {
       {choice('DATE', stampToDate(fill.moment), 'date')}
       {choice('TIME', getHourMin(new Date(fill.moment)), 'time')}
       <FormRow icon="cash" title={getLabel('AMOUNT_PAID')}>
-        <Figure label="AMOUNT_PAID" placeholder="₹" value={fill.cost} onChangeText={fill.setCost} />
+        <Figure
+          label="AMOUNT_PAID"
+          placeholder={CURRENCY}
+          value={fill.cost}
+          onChangeText={fill.setCost}
+        />
       </FormRow>
       <FormRow
         icon="petrol-pump"
         title={getLabel('FUEL_PRICE_LITRE')}
-        note={last.price ? lastTime(`₹ ${last.price}`) : undefined}
+        note={last.price ? lastTime(price(last.price, ' ')) : undefined}
       >
         <Figure
           label="FUEL_PRICE_LITRE"
-          placeholder={last.price ? `₹ ${last.price}` : '₹'}
+          placeholder={last.price ? price(last.price, ' ') : CURRENCY}
           value={fill.price}
           onChangeText={fill.setPrice}
         />

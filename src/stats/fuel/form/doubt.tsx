@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../../store';
-import { showDialog } from '../../../ui/dialogs';
+import { showQuestion } from '../../../ui/dialogs';
 import { SimpleList, Text } from '../../../ui/kit';
 import { Typography } from '../../../ui/theme';
 
@@ -20,21 +20,15 @@ const Doubt = () => (
 
 /** Asks about a full tank that does not fit the way since the last one; `save` hears whether it was. */
 export const askAboutFullTank = (save: (isFull: boolean) => void): void =>
-  showDialog({
+  showQuestion({
+    mkey: 'incorrectOdoKey',
     title: getLabel('NOTE_LABEL'),
     dismissable: false,
-    body: { renderable: <Doubt /> },
-    butConfig: {
-      mkey: 'incorrectOdoKey',
-      buttons: [
-        { title: getLabel('SAVE_ANYWAY'), onPress: () => save(true) },
-        {
-          title: getLabel('SAVE_WITHOUT_FULL_TANK'),
-          positive: true,
-          onPress: () => save(false),
-        },
-      ],
-    },
+    body: () => <Doubt />,
+    no: getLabel('SAVE_ANYWAY'),
+    onNo: () => save(true),
+    yes: getLabel('SAVE_WITHOUT_FULL_TANK'),
+    onYes: () => save(false),
   });
 
 const styles = StyleSheet.create({

@@ -3,34 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { getLabel, type Row } from '../../../store';
 import { getHourMin, stampToDate } from '../../../texts/dateTime';
-import { closeDialog, showDialog } from '../../../ui/dialogs';
+import { price } from '../../../texts/units';
+import { showWorkDialog } from '../../../ui/dialogs';
 import { Icon, Text, Touchable } from '../../../ui/kit';
 import { showMenu } from '../../../ui/menu';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { Fuel } from '../Fuel';
 
-const DELETION = 'deletefuelLog';
-
-function askToDelete(fill: { idx: number; offlineId?: number | null }): void {
-  const remove = async () => {
-    CL.logCustom(CL.analyticsEvents.button_click.dlt_fuelLog);
-    await Fuel.instance.deleteFuelLog(fill);
-    closeDialog(DELETION);
-  };
-  showDialog({
+const askToDelete = (fill: { idx: number; offlineId?: number | null }): void =>
+  showWorkDialog({
+    mkey: 'deletefuelLog',
     title: getLabel('DELETE_LOG'),
-    dismissable: false,
-    body: { text: getLabel('DELETE_LOG_CONFIRM') },
-    butConfig: {
-      mkey: DELETION,
-      buttons: [
-        { title: getLabel('CANCEL_BUTTON') },
-        { title: getLabel('YES_DELETE_LOG'), positive: true, avoidDismiss: true, onPress: remove },
-      ],
+    text: getLabel('DELETE_LOG_CONFIRM'),
+    yes: getLabel('YES_DELETE_LOG'),
+    work() {
+      CL.logCustom(CL.analyticsEvents.button_click.dlt_fuelLog);
+      return Fuel.instance.deleteFuelLog(fill);
     },
   });
-}
 
 interface FillCardProps {
   fill: Row<'FuelLogs'>;
@@ -67,7 +58,7 @@ export function FillCard({ fill, index, hasNext }: FillCardProps) {
         <Icon name="petrol-pump" size={24} color={theme.Primary} />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text style={styles.cost}>{`₹ ${fcost.toFixed(1)}`}</Text>
+            <Text style={styles.cost}>{price(fcost.toFixed(1), ' ')}</Text>
             {offlineId ? <Text style={styles.unsynced}>Unsynced</Text> : null}
           </View>
           {odo ? (
@@ -77,7 +68,7 @@ export function FillCard({ fill, index, hasNext }: FillCardProps) {
             </View>
           ) : null}
           <Text style={styles.text}>
-            {`${getLabel('COST_PER')}: ₹ ${frate} ${day}, ${getHourMin(new Date(fdt))}`}
+            {`${getLabel('COST_PER')}: ${price(frate, ' ')} ${day}, ${getHourMin(new Date(fdt))}`}
           </Text>
         </View>
         <View ref={corner}>

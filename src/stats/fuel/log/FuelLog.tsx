@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { getLabel } from '../../../store';
 import { selectedVehicle } from '../../../store/selected';
+import { useToday } from '../../../ui/hooks';
 import { Icon, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -32,6 +33,7 @@ export function FuelLog() {
   const [vid] = useState(() => selectedVehicle()?.idx ?? 0);
   const [range, setRange] = useState<Range>('year');
   const tank = useTank(vid);
+  useToday();
   const fills = fillsIn(vid, range);
   const add = () => {
     CL.logCustom(CL.analyticsEvents.button_click.add_fuelLog_rnd_btn);

@@ -4,6 +4,7 @@ import { CL } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store';
 import { getSixDigitOdo } from '../../../texts/numbers';
+import { distance, inWords } from '../../../texts/units';
 import { closeDialog, showDialog } from '../../../ui/dialogs';
 import { Button, OdometerFields, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -64,7 +65,7 @@ export function Odometer({ vid, odoVal = 0, remKms = 0 }: OdometerProps) {
   const known = getSixDigitOdo(odoVal);
   const correct = () => {
     CL.logCustom(CL.analyticsEvents.button_click.fl_odometer);
-    const range = `${remKms.toFixed(1)} ${getLabel('KILOMETERS_TEXT')}`;
+    const range = inWords(distance(remKms * 1000));
     showDialog({
       title: getLabel('MORE_RUN_FUEL', range),
       body: { renderable: <Correction vid={vid} known={known} /> },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, type LabelKey } from '../../../store';
+import { distance, inWords, type Quantity } from '../../../texts/units';
 import { alertDialog } from '../../../ui/dialogs';
 import { Icon, Text, TextButton } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -12,13 +13,13 @@ const explain = () =>
     butConfig: { mkey: 'FLRemFuel', buttons: [{ title: getLabel('OK_BUTTON'), positive: true }] },
   });
 
-function Figure({ value, unit, note }: { value: string; unit: LabelKey; note: string }) {
+function Figure({ quantity: [value, unit], note }: { quantity: Quantity; note: string }) {
   const { styles } = useTheme(makeStyles);
   return (
     <View style={styles.figure}>
       <Text adjustsFontSizeToFit numberOfLines={1} style={styles.value}>
         {value}
-        <Text style={styles.unit}>{` ${getLabel(unit)}`}</Text>
+        <Text style={styles.unit}>{` ${unit}`}</Text>
       </Text>
       <Text style={styles.note}>{note}</Text>
     </View>
@@ -37,15 +38,14 @@ export function RemainingFuel({ vid, tank }: { vid: number; tank: Tank }) {
   const { navigate } = useNavigation();
   const { litres, km, kmPerLitre, lastFill, hasOwnMileage } = tank;
   const lacks = missing(tank);
-  const filled = `${lastFill.toFixed(2)} ${getLabel('L')}`;
+  const inLitres = (figure: number): Quantity => [figure.toFixed(2), getLabel('L')];
   return (
     <View style={styles.block}>
-      <Figure value={litres.toFixed(2)} unit="L" note={getLabel('FUEL_LOG_REMAINING', filled)} />
       <Figure
-        value={km.toFixed(1)}
-        unit="KILOMETERS_TEXT"
-        note={getLabel('MORE_RUN_FUEL_STATIC')}
+        quantity={inLitres(litres)}
+        note={getLabel('FUEL_LOG_REMAINING', inWords(inLitres(lastFill)))}
       />
+      <Figure quantity={distance(km * 1000)} note={getLabel('MORE_RUN_FUEL_STATIC')} />
       <View style={styles.mileage}>
         <Text style={styles.text}>
           {`${getLabel(hasOwnMileage ? 'UPDATED_AVG' : 'ARIA_CLAIMED')} `}

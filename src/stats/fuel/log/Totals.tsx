@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, type LabelKey, type Rows } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
+import { distance, inWords, price } from '../../../texts/units';
 import { Icon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Tank } from './useTank';
@@ -37,7 +38,11 @@ export function Totals({ fills, tank }: { fills: Rows<'FuelLogs'>; tank: Tank })
   const { kmSinceFill, kmPerLitre } = tank;
   return (
     <View>
-      <Total icon="cash" title="TOTAL_SPENDINGS" value={`₹ ${Math.round(fills.sum('fcost'))}`} />
+      <Total
+        icon="cash"
+        title="TOTAL_SPENDINGS"
+        value={price(Math.round(fills.sum('fcost')), ' ')}
+      />
       <Total icon="petrol-pump" title="TOTAL_FUEL_FILLED" value={quantity(fills.sum('fvol'))} />
       <Total
         icon="fuel"
@@ -48,7 +53,7 @@ export function Totals({ fills, tank }: { fills: Rows<'FuelLogs'>; tank: Tank })
       <Total
         icon="distance"
         title="DISTANCE_TEXT"
-        value={`${kmSinceFill.toFixed(2)} ${getLabel('KILOMETERS_TEXT')}`}
+        value={inWords(distance(kmSinceFill * 1000, 2))}
         isSinceFill
       />
     </View>

@@ -7,7 +7,7 @@ import { isAppOnly } from '../../../store/selected';
 import { useTables } from '../../../ui/hooks';
 import { Fuel } from '../Fuel';
 import { fillsOf, mileageOf } from '../figures';
-import { fuelLeft } from '../gauges';
+import { fuelLeft, inTank } from '../gauges';
 
 /** What a vehicle's tank and odometer say, drawn again whenever that changes. */
 export function useTank(vid: number) {
@@ -23,12 +23,11 @@ export function useTank(vid: number) {
 
   const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
   const live = RDH.computedDataMap[vid];
-  const { remFuel, remKms } = Fuel.instance.getRemFuelForVessa();
-  const left = isAppOnly(vehicle)
-    ? { litres: remFuel, km: remKms }
-    : fuelLeft({ idx: vid, remFuel: vehicle?.remFuel ?? null });
+  const tank = { idx: vid, tcap: vehicle?.tcap ?? null, remFuel: vehicle?.remFuel ?? null };
   return {
-    ...left,
+    ...(isAppOnly(vehicle)
+      ? inTank(tank, Fuel.instance.getRemFuelForVessa().remFuel)
+      : fuelLeft(tank)),
     /** Km on the odometer, and those since the last fill-up. */
     odometer: live?.odoDst ?? 0,
     kmSinceFill: (live?.fuel.dst ?? 0) / 1000,

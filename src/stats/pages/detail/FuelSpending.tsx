@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CL } from '../../../base/services';
+import { price } from '../../../texts/units';
 import { useTables } from '../../../ui/hooks';
 import { DynamicLabel, Icon, Touchable } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -28,7 +29,7 @@ export function FuelSpending({ vehicle, span }: { vehicle: Vehicle; span: Span }
     >
       <DynamicLabel
         name="TANK_REFILL_WORTH"
-        dynamicArr={[`₹${Math.round(totalCost).toLocaleString('en-IN')}`]}
+        dynamicArr={[price(Math.round(totalCost))]}
         dynamicContentProps={{ style: { ...Typography.bold, color } }}
         style={styles.text}
       />

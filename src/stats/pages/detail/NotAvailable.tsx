@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { vehConventions } from '../../../store/constants';
+import { isTwoWheeler } from '../../../store/constants';
 import { Text } from '../../../ui/kit';
 import { TravellingBike, TravellingCar } from '../../../ui/pictures';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
@@ -11,7 +11,7 @@ export function NotAvailable({ label }: { label: string }) {
   const { themeName, styles } = useTheme(makeStyles);
   const { width } = useWindowDimensions();
   const [vehicle] = useState(useStatsVehicle());
-  const Picture = vehicle?.typ === vehConventions.bike ? TravellingBike : TravellingCar;
+  const Picture = isTwoWheeler(vehicle?.typ) ? TravellingBike : TravellingCar;
   return (
     <View style={styles.page}>
       <Picture theme={themeName} width={width * 0.7} height={200} style={styles.picture} />

@@ -1,17 +1,18 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../../base/services';
 import { NativeBL } from '../../../host';
 import { getLabel, Realm } from '../../../store';
-import { vehConventions } from '../../../store/constants';
-import { Accordion, Spinner, Text } from '../../../ui/kit';
+import { isTwoWheeler } from '../../../store/constants';
+import { useFetched } from '../../../ui/hooks';
+import { Accordion, Fetched, Spinner, Text } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { getRidingScoreData } from '../bands';
 import { ListView } from '../detail/ListView';
 import { useStatsVehicle } from '../useStatsVehicle';
+import { countEvents } from './countEvents';
 import { explain, flavourOf, sentenceOf } from './rules';
-import { useEventCounts } from './useEventCounts';
 
 /** How often one kind of driving event has happened, ride by ride, day by day or month by month. */
 export function DrivingEvent() {
@@ -21,7 +22,13 @@ export function DrivingEvent() {
   const { key, type, stats, count, hideInfo } = params;
   const flavour = flavourOf(params.range);
   const [vehicle] = useState(useStatsVehicle());
-  const points = useEventCounts(key, vehicle, params.range, flavour);
+  const isKnown = !hideInfo && count > 0;
+  const points = useFetched(
+    (frTs: number, toTs: number) =>
+      countEvents({ key, vehicle, span: { frTs, toTs }, flavour, isKnown }),
+    params.range.frTs,
+    params.range.toTs,
+  );
   useLayoutEffect(() => setOptions({ title: getLabel(key) }), [setOptions, key]);
 
   const events = CL.analyticsEvents.button_click;
@@ -45,40 +52,35 @@ export function DrivingEvent() {
     });
   };
 
-  if (!points) {
-    return (
-      <View style={styles.loading}>
-        <Spinner color={theme.Primary} size="large" />
-      </View>
-    );
-  }
   const { color } = getRidingScoreData(stats.rideScore, theme);
-  // Without a connection nobody may know when it was: rows of zeros would be untrue.
-  const isUnknown = !hideInfo && count > 0 && points.every(({ y }) => !y[key]);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {!hideInfo && (
         <Text style={styles.sentence}>{sentenceOf(key, count, stats.distance, params.range)}</Text>
       )}
-      {points.length && !isUnknown ? (
-        <ListView
-          showDates
-          type={key}
-          flavour={flavour}
-          data={points.map(({ fromTs, toTs, y }) => ({
-            fromTs,
-            toTs,
-            disabled: !y[key],
-            data: [{ value: y[key], color }],
-          }))}
-          onPress={openBucket}
-        />
-      ) : (
-        <Text style={styles.none}>{getLabel('NO_DATA')}</Text>
-      )}
+      <Fetched
+        of={points}
+        none={getLabel('NO_DATA')}
+        waiting={<Spinner color={theme.Primary} size="large" />}
+      >
+        {(known) => (
+          <ListView
+            showDates
+            type={key}
+            flavour={flavour}
+            data={known.map(({ fromTs, toTs, y }) => ({
+              fromTs,
+              toTs,
+              disabled: !y[key],
+              data: [{ value: y[key], color }],
+            }))}
+            onPress={openBucket}
+          />
+        )}
+      </Fetched>
       {!hideInfo && (
         <Accordion
-          sections={[explain(key, vehicle?.typ === vehConventions.bike)]}
+          sections={[explain(key, isTwoWheeler(vehicle?.typ))]}
           handlePress={(open) =>
             CL.logCustom(`${events.stat_score_dets_}${key}_${open.length ? 'open' : 'close'}`)
           }
@@ -92,10 +94,8 @@ export function DrivingEvent() {
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    loading: { flex: 1, justifyContent: 'center' },
     content: { paddingHorizontal: 16, paddingVertical: 24 },
     sentence: { marginBottom: 24, lineHeight: 20, color: theme.TextSecondary },
-    none: { textAlign: 'center', color: theme.TextSecondary },
     explanation: {
       marginTop: 40,
       paddingHorizontal: 12,

@@ -2,6 +2,7 @@ import { getDayStartTS, getFirstTsOfMonth } from '../../../base/time/boundaries'
 import { getLabel } from '../../../store';
 import { type DRIVING_EVENT_KEYS, EVENT_LABELS } from '../../../store/constants';
 import { getFormattedDate } from '../../../texts/dateTime';
+import { distance } from '../../../texts/units';
 import type { Flavour } from '../../range/flavours';
 import type { Span } from '../../range/ranges';
 import { includeYear } from '../../range/texts';
@@ -55,7 +56,7 @@ export function sentenceOf(
   return getLabel(
     'DRIVING_EVENT_DUR_DST_COUNT',
     first === last ? getLabel('ON_X', first) : getLabel('BETWEEN_A_AND_B', first, last),
-    Math.round(metres / 1000).toLocaleString('en-IN'),
+    Number(distance(metres, 0)[0]).toLocaleString('en-IN'),
     getLabel(`${key}_VERB`),
     count === 1 ? getLabel('ONE_TIME') : getLabel('N_TIMES', count),
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE } from '../../../base/services';
 import { getLabel, type LabelKey } from '../../../store';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { trackerOf } from '../../../store/trackers';
 import { BackButton, useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import type { Vehicle } from '../../figures/sources';
@@ -11,9 +11,6 @@ import type { Statistics } from '../useStatistics';
 import { CardSection } from './CardSection';
 import { RidingScore } from './RidingScore';
 import { StatCard } from './StatCard';
-
-/** A tracker that reports often enough tells how somebody rides. */
-const hasScore = ({ idx, did }: Vehicle): boolean => !!did && !checkTarvoWisp(idx);
 
 /** The header stands above the stack, so that its arrow has to be told which page to leave. */
 function announce(card: string, title: LabelKey, goBack: () => void): void {
@@ -34,7 +31,7 @@ export function Cards({ vehicle, totals, change, range, isComplete }: CardsProps
   const { navigate, pop } = useNavigation();
   return (
     <View style={styles.list}>
-      {hasScore(vehicle) && (
+      {!!vehicle.did && trackerOf(vehicle).tellsEvents && (
         <StatCard
           title={getLabel('RIDING_BEHAVIOUR')}
           disabled={!totals?.distance}

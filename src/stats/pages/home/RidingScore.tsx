@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../../store';
-import { MINIMUM_RIDING_SCORE_DISTANCE, vehConventions } from '../../../store/constants';
+import { isTwoWheeler, MINIMUM_RIDING_SCORE_DISTANCE } from '../../../store/constants';
 import { Text } from '../../../ui/kit';
 import { AlertIcon, RoadBike, RoadCar, TravellingBike, TravellingCar } from '../../../ui/pictures';
 import { Palette, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -31,7 +31,7 @@ export const RidingScore = memo(function RidingScore({
   isUnknown = false,
 }: RidingScoreProps) {
   const { theme, themeName, styles } = useTheme(makeStyles);
-  const isBike = vehicleType === vehConventions.bike;
+  const isBike = isTwoWheeler(vehicleType);
   const note = (picture: ReactNode, text: string) => (
     <View style={styles.note}>
       {picture}

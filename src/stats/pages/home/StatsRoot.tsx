@@ -5,7 +5,7 @@ import { EE, RDH } from '../../../base/services';
 import { DailyRide } from '../../../rides';
 import { getLabel } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
-import { checkTarvoNimbo } from '../../../store/trackers';
+import { trackerIn } from '../../../store/trackers';
 import { useKeyValue } from '../../../ui/hooks';
 import { Loader } from '../../../ui/kit';
 import { container, useNavigation, useParams } from '../../../ui/navigation';
@@ -30,10 +30,10 @@ function returnHome(tab: string): void {
   cutDrillDown(1);
 }
 
-/** A tracker with a SIM card of its own that nobody has heard of waits for its activation. */
+/** A tracker that nobody has heard of may wait for its SIM card to be paid for. */
 function useMissingSim(vid: number | undefined, isAO: boolean): boolean {
   const [isRecharged] = useKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(vid ?? 0));
-  return checkTarvoNimbo(vid) && !isAO && !isRecharged && !RDH.lastSeenMap[vid ?? 0]?.ts;
+  return !!trackerIn(vid).sellsSim && !isAO && !isRecharged && !RDH.lastSeenMap[vid ?? 0]?.ts;
 }
 
 /** What the selected vehicle has done in the chosen range, on cards that lead deeper. */

@@ -1,4 +1,6 @@
 import { findLabel } from '../../../store';
+import { durationParts } from '../../../texts/dateTime';
+import { distance } from '../../../texts/units';
 import { getStatUI, type ShownStat } from '../cards';
 
 /** A piece of a figure as it is written: digits, or the unit that belongs to them. */
@@ -10,16 +12,12 @@ export interface Piece {
 const unit = (text = ''): Piece[] =>
   text ? [{ text: findLabel(text) ?? text, isUnit: true }] : [];
 
-function durationPieces(seconds: number): Piece[] {
-  const [h, m, s] = [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(Math.floor);
-  const parts = h ? { h, m } : { m, s };
-  return Object.entries(parts).flatMap(([name, value]) => [{ text: String(value) }, ...unit(name)]);
-}
-
 /** A figure with its unit, in as few digits as tell enough. */
 export function figurePieces(stat: ShownStat, value = 0): Piece[] {
-  if (stat === 'duration') return durationPieces(value);
+  if (stat === 'duration') {
+    return durationParts(value).flatMap(([text, name]) => [{ text }, ...unit(name)]);
+  }
   const { prefix, suffix } = getStatUI(stat);
-  const shown = stat === 'distance' ? value / 1000 : value;
-  return [...unit(prefix), { text: shown.toFixed(1) }, ...unit(suffix)];
+  const text = stat === 'distance' ? distance(value)[0] : value.toFixed(1);
+  return [...unit(prefix), { text }, ...unit(suffix)];
 }

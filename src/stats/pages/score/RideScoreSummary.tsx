@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { getLabel, type LabelKey } from '../../../store';
-import { DRIVING_EVENT_KEYS, vehConventions } from '../../../store/constants';
+import { DRIVING_EVENT_KEYS, isTwoWheeler } from '../../../store/constants';
 import { getStatLabel } from '../../../texts/statLabels';
 import { Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -40,7 +40,7 @@ export function RideScoreSummary({
 }: RideScoreSummaryProps) {
   const { theme, isDarkTheme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const isBike = useStatsVehicle()?.typ === vehConventions.bike;
+  const isBike = isTwoWheeler(useStatsVehicle()?.typ);
   const { title, color } = getRidingScoreData(score, theme);
   const open = (key: EventKey, count: number) => {
     CL.logCustom(CL.analyticsEvents.button_click.stat_score_tap_ + key);

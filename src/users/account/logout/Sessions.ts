@@ -5,9 +5,10 @@ import { alertDialog, CL, EE, MC, provide, WS, WS_S } from '../../../base/servic
 import { EB, EventBus, NativeBL, showToast } from '../../../host';
 import { AppConfig } from '../../../host/config';
 import { request } from '../../../net';
-import { getLabel, Realm } from '../../../store';
-import { RIDE_STATE } from '../../../store/constants';
+import { getLabel, type LabelKey } from '../../../store';
+import { currentUser } from '../../../store/selected';
 import { Users } from '../Users';
+import { settleMatters, warnings } from './leavingMatters';
 import { removeTraces } from './traces';
 import { vehiclesOfHost } from './vehiclesOfHost';
 
@@ -20,6 +21,9 @@ const NO_SESSION = 401;
  */
 export const leavingChores = new Outlet<Record<string, () => void>>();
 
+/** What a feature starts again when everything was stopped, but the user of this phone stays. */
+export const stayingChores = new Outlet<Record<string, () => void>>();
+
 /** A chore that fails must not keep the user's data on the phone. */
 function attempt(chore: () => void): void {
   try {
@@ -29,44 +33,61 @@ function attempt(chore: () => void): void {
   }
 }
 
-/** What still runs on the server for this phone; signing out does not wait for the answers. */
-function stopSharedWork(): void {
-  const ride = Realm.objects('Rides').filtered('state != $0', RIDE_STATE.SERVER).at(0);
-  if (ride) {
-    request({
-      method: 'POST',
-      path: '/gl/users/rides/stopride',
-      body: { vid: ride.vid },
-      context: 'stop ride at sign-out',
-    });
-  }
-  const share = Realm.objects('RideShare').filtered('live == true').at(0);
-  if (share) WS.sendJson('rideShareOFF', { rid: share.rid[0], vid: share.vid });
+interface Question {
+  title: LabelKey;
+  texts: readonly LabelKey[];
+  yes: LabelKey;
 }
+
+const LOG_OUT: Question = {
+  title: 'LOGOUT_BUTTON',
+  texts: ['LOGOUT_CONFIRM_TEXT'],
+  yes: 'LOGOUT_BUTTON',
+};
+const LOG_IN_AGAIN: Question = {
+  title: 'LOG_IN_AGAIN',
+  texts: ['SESSION_LOST_TEXT', 'LOGOUT_CONFIRM_TEXT'],
+  yes: 'LOG_IN',
+};
 
 /** Ends the user's session on this phone. */
 export class Sessions extends Manager<Sessions>() {
   protected override readonly events: EventTable = {
     KICK: this.onKick,
     LOGOUT: this.doLogOut,
+    SESSION_LOST: () => this.askToLeave(LOG_IN_AGAIN),
   };
 
   doLogOut(): void {
-    const leave = () => {
-      stopSharedWork();
-      this.logoutFromServer();
-    };
+    this.askToLeave(LOG_OUT);
+  }
+
+  private askToLeave(question: Question): void {
+    const told = warnings();
     alertDialog({
-      title: getLabel('LOGOUT_BUTTON'),
-      body: { text: getLabel('LOGOUT_CONFIRM_TEXT') },
+      title: getLabel(question.title),
+      body: { text: [...question.texts.map((text) => getLabel(text)), ...told].join('\n\n') },
       butConfig: {
         mkey: 'doLogOut',
         buttons: [
           { title: getLabel('STAY_OPTION') },
-          { title: getLabel('LOGOUT_BUTTON'), positive: true, onPress: leave },
+          {
+            title: getLabel(question.yes),
+            positive: true,
+            onPress: () => this.leave(question, told),
+          },
         ],
       },
     });
+  }
+
+  /** Asks once more when more is at stake in the end than the user has been told. */
+  private async leave(question: Question, told: readonly string[]): Promise<void> {
+    await settleMatters();
+    // The session may have ended meanwhile.
+    if (Sessions.instance !== this || !currentUser()) return;
+    if (warnings().some((warning) => !told.includes(warning))) this.askToLeave(question);
+    else this.logoutFromServer();
   }
 
   async logoutFromServer(): Promise<void> {
@@ -87,7 +108,10 @@ export class Sessions extends Manager<Sessions>() {
   onKick(...[staying]: EventPayloads['KICK'] | []): void {
     EB.sendMessage({ action: 'stopFd' });
     EB.sendMessage({ action: 'stopLocShare' });
-    if (staying?.uuid === AppConfig.uuid) return;
+    if (staying?.uuid === AppConfig.uuid) {
+      stayingChores.all().forEach(attempt);
+      return;
+    }
     EventBus.cleanAppData(vehiclesOfHost(), () => this.clearData());
   }
 

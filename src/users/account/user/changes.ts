@@ -10,14 +10,14 @@ import { changeUser } from './user';
 
 /** The three resolve with whether it is done; a failure the user has been told of. */
 export async function updateEmail(eml: string): Promise<boolean> {
-  return (await didWork(api.saveEmail(eml))) && changeUser({ eml });
+  return didWork(await api.saveEmail(eml)) && changeUser({ eml });
 }
 
-export const sendVerifEmail = (eml: string, loader = false): Promise<boolean> =>
-  didWork(api.sendVerificationMail(eml, loader));
+export const sendVerifEmail = async (eml: string, loader = false): Promise<boolean> =>
+  didWork(await api.sendVerificationMail(eml, loader));
 
 export async function updateStateCity(place: api.Place): Promise<boolean> {
-  const isSaved = await didWork(api.savePlace(place));
+  const isSaved = didWork(await api.savePlace(place));
   if (!isSaved) return false;
   const { sid, cid, sName, cName } = place;
   if (!changeUser({ sid, cid, sName, cName })) return false;

@@ -7,23 +7,18 @@ import { getCountryFromCountries } from '../../../store/constants/callingCodes';
 import { getLabel, type LabelKey } from '../../../store/labels';
 import * as dateTime from '../../../texts/dateTime';
 import { IsValidName } from '../../../texts/validation';
-import { useCurrentUser } from '../../../ui/hooks';
-import { Button, FloatingLabelWithError, Spinner, Text } from '../../../ui/kit';
+import { useCurrentUser, useFetched } from '../../../ui/hooks';
+import { Button, Fetched, FloatingLabelWithError, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { DatePickerModal } from '../../../ui/pickers';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
-import { Services } from '../../signin';
+import { fetchCities, fetchStates } from '../../places';
 import { ContactChange } from '../contact/ContactChange';
-import { useFetched } from '../useFetched';
 import { Line } from './Line';
 import { PlacePicker } from './PlacePicker';
 import { type Details, detailsOf, type Field, findMistake, isTooEarly } from './rules';
 import { saveDetails } from './saveDetails';
-
-const fetchStates = (countryId: number, isRepeated: boolean) =>
-  Services.instance.getStatesApi(countryId, !isRepeated);
-const fetchCities = (stateId: number) => Users.instance.getCityApi(stateId);
 
 /** Opens a calendar that ends where adults begin. */
 function chooseBirthday(current: number | null, onChoose: (ms: number) => void): void {
@@ -40,16 +35,16 @@ function chooseBirthday(current: number | null, onChoose: (ms: number) => void):
 }
 
 function Form({ user }: { user: Row<'User'> }) {
-  const { theme, styles } = useTheme(makeStyles);
+  const { styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [stored] = useState(() => detailsOf(user));
   const [details, setDetails] = useState(stored);
   const [wrong, setWrong] = useState<{ field?: Field; message: string }>({ message: '' });
   const [isSaving, setSaving] = useState(false);
   const { country, state, city, dob } = details;
-  const states = useFetched(country?.gid, fetchStates);
-  const cities = useFetched(state?.idx, fetchCities);
-  const choices = { states, cities };
+  const states = useFetched(fetchStates, country?.gid);
+  const cities = useFetched(fetchCities, state?.idx);
+  const choices = { states: country ? states.data : [], cities: state ? cities.data : [] };
   const isWaiting = isTooEarly(details, stored, choices);
   const change = (changes: Partial<Details>) => {
     setDetails((now) => ({ ...now, ...changes }));
@@ -137,22 +132,30 @@ function Form({ user }: { user: Row<'User'> }) {
           change({ country: chosen, state: undefined, city: undefined });
         }}
       />
-      <PlacePicker
-        label="STATE_LABEL"
-        places={states}
-        chosen={state}
-        isWrong={wrong.field === 'state'}
-        onChoose={(chosen) => {
-          if (chosen.idx !== state?.idx) change({ state: chosen, city: undefined });
-        }}
-      />
-      <PlacePicker
-        label="CITY_LABEL"
-        places={cities}
-        chosen={city}
-        isWrong={wrong.field === 'city'}
-        onChoose={(chosen) => change({ city: chosen })}
-      />
+      <Fetched of={states}>
+        {(places) => (
+          <PlacePicker
+            label="STATE_LABEL"
+            places={places}
+            chosen={state}
+            isWrong={wrong.field === 'state'}
+            onChoose={(chosen) => {
+              if (chosen.idx !== state?.idx) change({ state: chosen, city: undefined });
+            }}
+          />
+        )}
+      </Fetched>
+      <Fetched of={cities}>
+        {(places) => (
+          <PlacePicker
+            label="CITY_LABEL"
+            places={places}
+            chosen={city}
+            isWrong={wrong.field === 'city'}
+            onChoose={(chosen) => change({ city: chosen })}
+          />
+        )}
+      </Fetched>
       <FloatingLabelWithError
         multiline
         numberOfLines={3}
@@ -162,7 +165,6 @@ function Form({ user }: { user: Row<'User'> }) {
       >
         {getLabel('ENTER_ADDRESS_PLACEHOLDER')}
       </FloatingLabelWithError>
-      {isWaiting && <Spinner color={theme.Primary} />}
       <Text accessibilityLiveRegion="polite" style={styles.wrong}>
         {wrong.message}
       </Text>

@@ -5,14 +5,14 @@ import { PickerComponent } from '../../../ui/choosers';
 
 interface Props<Place extends { nm: string }> {
   label: LabelKey;
-  places: readonly Place[] | undefined;
+  places: readonly Place[];
   chosen: { nm: string } | undefined;
   hasFlags?: boolean;
   isWrong?: boolean;
   onChoose: (place: Place) => void;
 }
 
-/** Chooses a country, a state or a city by name; there is nothing to see as long as none is known. */
+/** Chooses a country, a state or a city by name; there is nothing to see where there is none. */
 export function PlacePicker<Place extends { nm: string }>({
   label,
   places,
@@ -21,7 +21,7 @@ export function PlacePicker<Place extends { nm: string }>({
   isWrong,
   onChoose,
 }: Props<Place>) {
-  const byName = useMemo(() => getSortedArray([...(places ?? [])]), [places]);
+  const byName = useMemo(() => getSortedArray([...places]), [places]);
   if (!byName?.length) return null;
   const title = getLabel(label);
   return (

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { getLabel, Realm } from '../../../store';
 import { startWithVehicle } from '../../../store/testing';
+import { startApplication } from '../../../testing';
 import { saveUser, Users } from '../../account';
-import { startApplication } from '../../account/testing';
 import type { Details } from './rules';
 import { saveDetails } from './saveDetails';
 

@@ -5,12 +5,12 @@ import { getBloodGroups } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
 import { currentUser } from '../../../store/selected';
 import { PickerComponent } from '../../../ui/choosers';
-import { showDialog } from '../../../ui/dialogs';
-import { Button, FloatingLabel, Text } from '../../../ui/kit';
+import { showQuestion } from '../../../ui/dialogs';
+import { useFetched } from '../../../ui/hooks';
+import { Button, Fetched, FloatingLabel, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
-import { useFetched } from '../useFetched';
 import { fetchInsurers } from './api';
 import { findMistake, HEALTH, type HealthDetails, NONE } from './rules';
 import { saveHealth, storedInsurance } from './saveHealth';
@@ -26,17 +26,12 @@ function storedDetails(): HealthDetails {
 }
 
 const confirmRemoval = (remove: () => void) =>
-  showDialog({
+  showQuestion({
+    mkey: 'onInsChange',
     title: getLabel('NOTE_LABEL'),
-    body: { text: getLabel('REMOVE_INS_ALERT') },
+    text: getLabel('REMOVE_INS_ALERT'),
     dismissable: false,
-    butConfig: {
-      mkey: 'onInsChange',
-      buttons: [
-        { title: getLabel('NO_MSG') },
-        { title: getLabel('YES_MSG'), positive: true, onPress: remove },
-      ],
-    },
+    onYes: remove,
   });
 
 /** Blood group and health insurance, for those who help after an accident. */
@@ -44,8 +39,8 @@ export function EditHealthInsurance() {
   const { theme, styles } = useTheme(makeStyles);
   const { goBack } = useNavigation();
   const [details, setDetails] = useState(storedDetails);
-  const listed = useFetched(HEALTH, fetchInsurers) ?? [];
-  const insurers = listed.filter(({ ityp }) => ityp === HEALTH);
+  const listed = useFetched(fetchInsurers);
+  const insurers = listed.data?.filter(({ ityp }) => ityp === HEALTH) ?? [];
   const [error, setError] = useState('');
   const [isSaving, setSaving] = useState(false);
   /** Counts the choices that the user has still to confirm; until then the field shows the old one. */
@@ -98,19 +93,23 @@ export function EditHealthInsurance() {
         onValueChange={({ idx }) => change({ blood: idx })}
         showNoError
       />
-      {insurers.length > 0 && (
-        <PickerComponent
-          key={asked}
-          labelText={getLabel('HEALTH_INS')}
-          title={getLabel('HEALTH_INS')}
-          rowData={[{ idx: NONE, nm: getLabel('NO_HEALTH_INS') }, ...insurers]}
-          itemLabel="nm"
-          placeholder={insurer === NONE ? getLabel('SELECT_INSURER') : insurerName}
-          selectedItem={insurer}
-          onValueChange={chooseInsurer}
-          showNoError
-        />
-      )}
+      <Fetched of={listed}>
+        {() =>
+          insurers.length > 0 && (
+            <PickerComponent
+              key={asked}
+              labelText={getLabel('HEALTH_INS')}
+              title={getLabel('HEALTH_INS')}
+              rowData={[{ idx: NONE, nm: getLabel('NO_HEALTH_INS') }, ...insurers]}
+              itemLabel="nm"
+              placeholder={insurer === NONE ? getLabel('SELECT_INSURER') : insurerName}
+              selectedItem={insurer}
+              onValueChange={chooseInsurer}
+              showNoError
+            />
+          )
+        }
+      </Fetched>
       <FloatingLabel
         value={card}
         onChangeText={(text) => change({ card: text })}

@@ -1,3 +1,4 @@
+import { list, number, record, text } from '../../../base/shapes';
 import { request } from '../../../net';
 import type { Values } from '../../../store';
 import { HEALTH, type HealthDetails } from './rules';
@@ -10,7 +11,11 @@ export interface Insurer {
 }
 
 export const fetchInsurers = () =>
-  request<Insurer[]>({ path: '/gl/users/insurance/getinscompanies', context: 'getinscompanies' });
+  request<Insurer[]>({
+    path: '/gl/users/insurance/getinscompanies',
+    context: 'getinscompanies',
+    shape: list(record({ idx: number, nm: text, ityp: number })),
+  });
 
 export const saveInsurance = ({ insurer, card, policy }: HealthDetails) =>
   request<(Values<'Insurance'> & { uts?: number }) | undefined>({

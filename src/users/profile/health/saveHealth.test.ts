@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Service, startService } from '../../../../service';
 import { getLabel, Realm } from '../../../store';
-import { signIn, startApplication } from '../../account/testing';
+import { startApplication } from '../../../testing';
+import { signIn } from '../../account/testing';
 import '..';
 import { NONE } from './rules';
 import { saveHealth, storedInsurance } from './saveHealth';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { vehConventions } from '../../../store/constants';
 import { getLabel, type LabelKey } from '../../../store/labels';
 import { currentUser, selectedVehicle } from '../../../store/selected';
-import { checkTarvoWisp } from '../../../store/trackers';
+import { trackerIn } from '../../../store/trackers';
 import { useTables } from '../../../ui/hooks';
 import { getDPAlternate, getRoundProfileImage, Icon, Text, Touchable } from '../../../ui/kit';
 import { showMenu } from '../../../ui/menu';
@@ -37,7 +37,8 @@ export function Profile() {
   useTables('User', 'Bikes', 'EmergencyContact', 'Insurance');
   const user = currentUser();
   const vehicle = selectedVehicle();
-  const isWireless = checkTarvoWisp(vehicle?.idx);
+  // Nobody has to be rescued from what no one rides.
+  const hasRider = !trackerIn(vehicle?.idx).followsAnything;
   if (!user) return null;
 
   const { dp, fn, uh } = user;
@@ -84,13 +85,13 @@ export function Profile() {
         )}
         <Text style={styles.handle}>{uh}</Text>
       </View>
-      {!isWireless && <Completeness profile={profile} user={user} />}
+      {hasRider && <Completeness profile={profile} user={user} />}
       <Details rows={profile.getUserFields()} />
-      {!isWireless && <Details rows={profile.getMedicalInsuranceFields()} />}
+      {hasRider && <Details rows={profile.getMedicalInsuranceFields()} />}
       {vehicle?.typ !== vehConventions.other && (
         <GarageNote title="VEH_INS_INFO" text="EDIT_VEH_INS" />
       )}
-      {!isWireless && <GarageNote title="EMERG_CONT" text="EDIT_EMEG_CONT_LIST" />}
+      {hasRider && <GarageNote title="EMERG_CONT" text="EDIT_EMEG_CONT_LIST" />}
     </ScrollView>
   );
 }

@@ -2,9 +2,10 @@ import { Dimensions, Image } from 'react-native';
 import { CL } from '../../../base/services';
 import { GetUrl } from '../../../host/address';
 import { AppConfig } from '../../../host/config';
+import { didWork } from '../../../net';
 import { mayUseFiles } from '../../../platform';
 import { getLabel } from '../../../store/labels';
-import { type DialogButton, showDialog } from '../../../ui/dialogs';
+import { showDialog, showWorkDialog } from '../../../ui/dialogs';
 import { Users } from '../../account';
 import { type Photo, pickPhoto } from './pickPhoto';
 import { fileNameOf, LARGEST_PICTURE, sizeOfBase64 } from './rules';
@@ -42,24 +43,17 @@ export async function choosePicture(): Promise<void> {
   Users.instance.emitProfileChanged();
 }
 
-async function removePicture(path: string): Promise<void> {
-  const answer = await Users.instance.removeDp(fileNameOf(path));
-  if (!answer.ok) return tell(answer.text);
-  Users.instance.emitProfileChanged();
-}
-
-export function confirmRemoval(path: string): void {
-  const buttons: DialogButton[] = [
-    { title: getLabel('NO_MSG') },
-    { title: getLabel('YES_MSG'), positive: true, onPress: () => removePicture(path) },
-  ];
-  showDialog({
+export const confirmRemoval = (path: string): void =>
+  showWorkDialog({
+    mkey: 'removePic',
     title: getLabel('REMOVE_DP'),
-    body: { text: getLabel('REMOVE_DP_WARN') },
-    dismissable: false,
-    butConfig: { mkey: 'removePic', buttons },
+    text: getLabel('REMOVE_DP_WARN'),
+    async work() {
+      if (!didWork(await Users.instance.removeDp(fileNameOf(path)))) return false;
+      Users.instance.emitProfileChanged();
+      return true;
+    },
   });
-}
 
 /** Shows the picture as large as the window allows. */
 export function enlargePicture(path: string, title: string): void {

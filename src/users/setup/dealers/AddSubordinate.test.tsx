@@ -7,10 +7,11 @@ import { EVENT_TYPES } from '../../../base/bus';
 import { EE, WS } from '../../../base/services';
 import { surroundings } from '../../../host/panel/surroundings';
 import { Realm, syncRows } from '../../../store';
+import { startApplication } from '../../../testing';
 import type { LensProps } from '../../../ui/camera/types';
 import { Stack } from '../../../ui/navigation';
 import { ModalContainer } from '../../../ui/overlay';
-import { signIn, startApplication } from '../../account/testing';
+import { signIn } from '../../account/testing';
 import '..';
 import { mapDealer } from './links';
 

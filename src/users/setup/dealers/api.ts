@@ -1,5 +1,5 @@
 import { isRecord, list, maybe, number, record, type Shape, text } from '../../../base/shapes';
-import { type RequestOptions, request } from '../../../net';
+import { answerOf, type RequestOptions, request } from '../../../net';
 import { currentUser } from '../../../store/selected';
 
 /** The vehicle that is linked with a dealer. */
@@ -18,7 +18,7 @@ export interface Dealer {
 }
 
 const ask = <T>(options: RequestOptions<T>) =>
-  request<T>({ ...options, role: 'sellerHost', loader: true });
+  request<T>({ loader: true, ...options, role: 'sellerHost' });
 
 const anyRecord: Shape<Record<string, unknown>> = isRecord;
 const line = maybe(text);
@@ -49,9 +49,13 @@ export const sendNoReferral = () =>
 const address = record({}, { area: line, city: line });
 const dealer = record({ idx: number, name: text }, { atchmnt: line, address });
 
-export const getDealers = (makeId: number | null | undefined) =>
-  ask({
-    path: '/user/dealerconnect/getDealers',
-    query: { vMake: makeId, cid: currentUser()?.cid },
-    shape: record({}, { dealers: list(dealer), file_atchmnt_url: text }),
-  });
+export const getDealers = (makeId: number | null) =>
+  answerOf(
+    ask({
+      path: '/user/dealerconnect/getDealers',
+      query: { vMake: makeId, cid: currentUser()?.cid },
+      loader: false,
+      shape: record({}, { dealers: list(dealer), file_atchmnt_url: text }),
+    }),
+    'ERR_FTCH_DLRS',
+  );

@@ -10,9 +10,7 @@ import * as api from './api';
 /** What was asked for; a failure the user has been told of. */
 async function dataOf<T>(request: Promise<Outcome<T>>): Promise<T | undefined> {
   const answer = await answerOf(request, 'UNABLE_TO_CONNECT');
-  if (answer.ok) return answer.data;
-  showToast(answer.text, true);
-  return undefined;
+  return didWork(answer) ? answer.data : undefined;
 }
 
 /** The dealer whose customers bear the referral code, if there is one. */
@@ -56,7 +54,7 @@ export async function mapSubordinate(refCode: string): Promise<boolean> {
 }
 
 export async function skipReferral(): Promise<boolean> {
-  const isDone = await didWork(api.sendNoReferral());
+  const isDone = didWork(await api.sendNoReferral());
   const user = currentUser();
   if (isDone && user) {
     Realm.write(() => {

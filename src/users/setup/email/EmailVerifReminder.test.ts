@@ -3,7 +3,8 @@ import { type Service, startService } from '../../../../service';
 import { Realm } from '../../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
-import { MC, signIn, startApplication } from '../../account/testing';
+import { MC, startApplication } from '../../../testing';
+import { signIn } from '../../account/testing';
 import { EmailVerifReminder } from './EmailVerifReminder';
 
 const { ADD_EMAIL, VERIFY_EMAIL, EMAIL_SENT, VERIFICATION_DONE, EDIT_EMAIL } = EML_VERIF_STEPS;

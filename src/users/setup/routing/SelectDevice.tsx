@@ -10,14 +10,14 @@ import {
   REALM_KEY_VALUE_KEYS,
 } from '../../../store/constants';
 import { getLabel } from '../../../store/labels';
-import { currentUser } from '../../../store/selected';
+import { currentUser, vehiclesToChoose } from '../../../store/selected';
 import { getBikeNameObj } from '../../../texts/vehicleNames';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { LogoSVG } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { type Vehicle, vehiclesToChoose } from './rules';
+import type { Vehicle } from './rules';
 
 /** How far the user has followed the announcements of new versions. */
 const ANNOUNCED = REALM_KEY_VALUE_KEYS.CURRENT_FEATURE_FLAG_SP;

@@ -4,7 +4,7 @@ import { answerOf } from '../../../net';
 import { Realm, type Row } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { currentUser } from '../../../store/selected';
-import { closeDialog, showDialog } from '../../../ui/dialogs';
+import { closeDialog, showQuestion } from '../../../ui/dialogs';
 import { Users } from '../../account';
 import { setupNeeds } from '../needs';
 import { fetchSettings } from './api';
@@ -92,18 +92,16 @@ export function findStep(
   };
   /** There is no other way on, so nothing else closes the dialog. */
   const tell = (text: string, tryAgain: () => void) =>
-    showDialog({
+    showQuestion({
+      mkey: TROUBLE,
       title: getLabel('NOTE_LABEL'),
-      body: { text },
+      text,
       dismissable: false,
       backPressNoDismiss: true,
-      butConfig: {
-        mkey: TROUBLE,
-        buttons: [
-          { title: getLabel('LOGOUT_BUTTON'), onPress: logOut },
-          { title: getLabel('TRY_AGAIN'), positive: true, onPress: tryAgain },
-        ],
-      },
+      no: getLabel('LOGOUT_BUTTON'),
+      onNo: logOut,
+      yes: getLabel('TRY_AGAIN'),
+      onYes: tryAgain,
     });
 
   const stopListening = listen({ REFRESH_BIKES: plan, STATIC_DATA_FETCHED: plan });

@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { type Change, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { vehiclesToChoose } from '../../../store/selected';
 import { startTestStore } from '../../../store/testing';
 import { definePages } from '../../../ui/navigation';
-import { nextStep, SETUP_STAGE, setupStage, vehiclesToChoose } from './rules';
+import { nextStep, SETUP_STAGE, setupStage } from './rules';
 
 const [BIKE, CAR, OTHER, BUS] = [1, 2, 5, 6];
 const [WIRED, WIRELESS, SIM] = [1, 2, 3];
@@ -77,7 +78,9 @@ it.each<[string, Case, string]>([
   ['four wires', { device: { ...half, wiredConf: FOUR_WIRES }, step: 3 }, 'InstallationProcess 10'],
   ['a plug', { device: { ...half, wiredConf: OBD }, step: 2 }, 'ObdInstallation 10'],
   ['a plug, past it', { device: { ...half, wiredConf: OBD }, step: 3 }, 'enter 10'],
-  ['SIM tracker', { vehicles: [{ hwtyp: SIM }], device: half, step: 1 }, 'NimboInstallation 10'],
+  ['SIM tracker', { vehicles: [{ hwtyp: SIM }], device: half, step: 2 }, 'NimboInstallation 10'],
+  ['its card first', { vehicles: [{ hwtyp: SIM }], device: half, step: 1 }, 'SimActivation 10'],
+  ['one of tomorrow', { vehicles: [{ hwtyp: 9 }], device: half, step: 2 }, 'enter 10'],
   ['wireless', { vehicles: [{ hwtyp: WIRELESS }], device: half, step: 2 }, 'WirelessInst 10'],
   ['calibrated', { step: 3 }, 'enter 10'],
   ['by us', { vehicles: [{ clbdByCrm: true }], device: half, step: 3 }, 'enter 10'],

@@ -1,28 +1,24 @@
 import { Realm, type Row, type Values } from '../../../store';
 import {
   dualAuthCountries,
-  HARNESS_TYPE,
-  HW_TYPE,
-  IAI_OLD_STEPS,
-  LAST_NIMBO_WISP_IAI_STEP,
+  IAI_NIMBO_WISP_STEPS,
   REALM_KEY_VALUE_KEYS,
-  vehConventions,
 } from '../../../store/constants';
 import { splitNumber } from '../../../store/constants/callingCodes';
 import { currentUser, ownVehicles, selectedVehicle } from '../../../store/selected';
-import { checkTarvoDevice, hasFourWires } from '../../../store/trackers';
+import {
+  type FirstPage,
+  fittingOf,
+  hasPlug,
+  isUnfinished,
+  trackerOf,
+  wayOf,
+} from '../../../store/trackers';
 import { pageOf } from '../../../ui/navigation';
 
 export type Vehicle = Values<'Bikes'>;
-type Device = Pick<Row<'Device'>, 'wiredConf' | 'clbd'>;
 
-export type InstallationRoute =
-  | 'NimboInstallation'
-  | 'WirelessInst'
-  | 'SimActivation'
-  | 'ObdInstallation'
-  | 'InstallationProcess'
-  | 'DeviceInstallation';
+export type InstallationRoute = 'SimActivation' | FirstPage;
 
 export type Step =
   | { to: 'verify number' }
@@ -33,17 +29,6 @@ export type Step =
   | { to: 'take tour'; vehicle: Vehicle }
   | { to: 'enter'; vehicle: Vehicle };
 
-const isWired = ({ hwtyp }: Vehicle) => (hwtyp || HW_TYPE.TARVO_WIRED) === HW_TYPE.TARVO_WIRED;
-const isObd = (device?: Device) => device?.wiredConf === HARNESS_TYPE.OBD;
-
-/** The last step at which an installation can be taken up again. */
-function lastInstallationStep(vehicle: Vehicle, device?: Device): number {
-  if (!isWired(vehicle)) return LAST_NIMBO_WISP_IAI_STEP;
-  if (hasFourWires(device?.wiredConf)) return IAI_OLD_STEPS.MOUNT_DEV;
-  if (isObd(device)) return IAI_OLD_STEPS.CONN_WIRES;
-  return vehicle.typ === vehConventions.bike ? IAI_OLD_STEPS.ANG_CALIB : IAI_OLD_STEPS.ENG_CALIB;
-}
-
 /** The page on which the installation of the vehicle's tracker goes on, if it is half done. */
 export function installationRoute(vehicle: Vehicle): InstallationRoute | undefined {
   const route = unfinishedRoute(vehicle);
@@ -53,21 +38,18 @@ export function installationRoute(vehicle: Vehicle): InstallationRoute | undefin
 function unfinishedRoute(vehicle: Vehicle): InstallationRoute | undefined {
   const device = Realm.objectForPrimaryKey('Device', vehicle.did);
   if (!vehicle.did || device?.clbd || vehicle.clbdByCrm) return undefined;
-  const step = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vehicle.idx)) ?? 0;
-  if (step <= 0 || step > lastInstallationStep(vehicle, device)) return undefined;
-  if (vehicle.hwtyp === HW_TYPE.TARVO_NIMBO) return 'NimboInstallation';
-  if (vehicle.hwtyp === HW_TYPE.TARVO_WIRELESS) return 'WirelessInst';
-  if (step === 1) return 'SimActivation';
-  if (isObd(device)) return 'ObdInstallation';
-  return hasFourWires(device?.wiredConf) ? 'InstallationProcess' : 'DeviceInstallation';
+  const step = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vehicle.idx));
+  const fitting = fittingOf(vehicle);
+  if (!isUnfinished(step, fitting)) return undefined;
+  return step === IAI_NIMBO_WISP_STEPS.ACTIVATION ? 'SimActivation' : wayOf(fitting)?.first;
 }
 
 /** A tracker that is wired to the ignition can tell of a fall, so somebody must be there to hear it. */
 export function needsEmergencyContacts(vehicleId: number): boolean {
   const vehicle = Realm.objectForPrimaryKey('Bikes', vehicleId);
-  if (!vehicle?.did || !checkTarvoDevice(vehicleId)) return false;
+  if (!vehicle?.did || !trackerOf(vehicle).feelsFalls) return false;
   const harness = Realm.objects('Device').filtered('vid == $0', vehicleId).at(0)?.wiredConf;
-  if (!harness || harness === HARNESS_TYPE.OBD) return false;
+  if (!harness || hasPlug(harness)) return false;
   return Realm.objects('EmergencyContact').filtered('vid == $0', vehicleId).length === 0;
 }
 
@@ -126,13 +108,4 @@ export function setupStage(): SetupStage {
     ({ to }) => to !== 'resume installation',
   );
   return next?.to === 'enter' ? SETUP_STAGE.READY : SETUP_STAGE.VEHICLE_UNFINISHED;
-}
-
-/** The vehicles to choose from: those with a tracker first; public transport only with one. */
-export function vehiclesToChoose(): Vehicle[] {
-  const vehicles = Realm.objects('Bikes');
-  return [
-    ...vehicles.filtered('did != null'),
-    ...vehicles.filtered('did == null && typ != $0', vehConventions.publicTransport),
-  ];
 }

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, expect, it, vi } from 'vitest';
-import { MC, startApplication } from '../../account/testing';
+import { MC, startApplication } from '../../../testing';
 import { fetchAllCities, fetchStates } from '../../places';
 import { Services } from '../Services';
 import { openSelectCity } from './SelectCity';

@@ -1,17 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { MC } from '../../../base/services';
 import { showToast } from '../../../host';
-import { failureText } from '../../../net';
+import type { End } from '../../../net';
 import { INDIA } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
 import { currentUser } from '../../../store/selected';
-import { Button, Icon, Spinner, Text, TextInput, Touchable } from '../../../ui/kit';
+import { useFetched } from '../../../ui/hooks';
+import { Button, Fetched, Icon, Spinner, Text, TextInput, Touchable } from '../../../ui/kit';
 import { borderColor, useFocus } from '../../../ui/kit/fieldState';
 import { OverlayPage } from '../../../ui/overlay';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { fetchAllCities, fetchStates } from '../../places';
 import { citiesWith, majorCities, type TitledCity, titled } from '../rules';
-import { Services } from '../Services';
 import { CityGrid } from './CityGrid';
 import { saveCity } from './chosenCity';
 import { useCityHere } from './useCityHere';
@@ -28,35 +29,34 @@ export function openSelectCity(takeCity: TakeCity = saveCity): void {
   MC.open({ key: KEY, style: { padding: 0 }, content: <SelectCity takeCity={takeCity} /> });
 }
 
-/** All cities: to search, by the phone's position, and the most important ones at a glance. */
+async function fetchTitled(countryId: number): Promise<End<readonly TitledCity[]>> {
+  const [all, states] = await Promise.all([fetchAllCities(), fetchStates(countryId)]);
+  if (!all.ok) return all;
+  return states.ok ? { ok: true, data: titled(all.data, states.data) } : states;
+}
+
 function SelectCity({ takeCity }: { takeCity: TakeCity }) {
+  const cities = useFetched(fetchTitled, currentUser()?.ctrid ?? INDIA.gid);
+  return (
+    <OverlayPage title={getLabel('SELECT_CITY')} onBackPress={close}>
+      <Fetched of={cities}>{(all) => <Choice cities={all} takeCity={takeCity} />}</Fetched>
+    </OverlayPage>
+  );
+}
+
+interface ChoiceProps {
+  cities: readonly TitledCity[];
+  takeCity: TakeCity;
+}
+
+/** All cities: to search, by the phone's position, and the most important ones at a glance. */
+function Choice({ cities, takeCity }: ChoiceProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const [cities, setCities] = useState<readonly TitledCity[]>([]);
   const [text, setText] = useState('');
   const [suggestions, setSuggestions] = useState<readonly TitledCity[]>([]);
   /** The one that the user has pointed at; a state may have two of its name. */
   const [picked, setPicked] = useState<TitledCity>();
   const { isFocused, ...focus } = useFocus();
-
-  useEffect(() => {
-    let isOpen = true;
-    const load = async () => {
-      const [all, states] = await Promise.all([
-        Services.instance.getAllCities(),
-        Services.instance.getStatesApi(currentUser()?.ctrid ?? INDIA.gid),
-      ]);
-      if (!isOpen) return;
-      if (all.ok && states.ok) setCities(titled(all.data, states.data));
-      else {
-        showToast(failureText(all.ok ? states : all));
-        close();
-      }
-    };
-    load();
-    return () => {
-      isOpen = false;
-    };
-  }, []);
 
   const search = (typed: string) => {
     setText(typed);
@@ -86,66 +86,64 @@ function SelectCity({ takeCity }: { takeCity: TakeCity }) {
   };
 
   return (
-    <OverlayPage title={getLabel('SELECT_CITY')} onBackPress={close}>
-      <View style={styles.content}>
-        <TextInput
-          {...focus}
-          accessibilityLabel={getLabel('ENTER_CITY_TEXT')}
-          placeholder={getLabel('ENTER_CITY_TEXT')}
-          placeholderTextColor={theme.InputPlaceholder}
-          value={text}
-          onChangeText={search}
-          style={[
-            styles.field,
-            { borderColor: borderColor(theme, { isFocused, isFilled: text !== '' }) },
-          ]}
-        />
-        <View style={styles.below}>
-          <Touchable onPress={here.look} style={styles.here}>
-            {here.isLooking ? (
-              <Spinner color={theme.Primary} />
-            ) : (
-              <Icon name="mapfocus" size={20} color={theme.Primary} />
-            )}
-            <Text style={styles.hereText}>{getLabel('USE_CURR_LOC')}</Text>
-          </Touchable>
-          <View style={styles.rule} />
-          <ScrollView style={styles.cities} contentContainerStyle={styles.grid}>
-            <CityGrid cities={majorCities(cities)} onChoose={choose} />
-          </ScrollView>
-          <Button
-            title={getLabel('CONTINUE')}
-            onPress={() => choose(picked ?? cities.find(({ title }) => title === text))}
-            containerStyle={styles.button}
-          />
-          {suggestions.length > 0 && (
-            <>
-              <Pressable
-                aria-hidden
-                tabIndex={-1}
-                onPress={hideSuggestions}
-                style={StyleSheet.absoluteFill}
-              />
-              <ScrollView keyboardShouldPersistTaps="handled" style={styles.suggestions}>
-                {suggestions.map((city) => (
-                  <Touchable
-                    key={city.idx}
-                    accessibilityRole="menuitem"
-                    onPress={() => {
-                      pick(city);
-                      hideSuggestions();
-                    }}
-                    style={styles.suggestion}
-                  >
-                    <Text>{city.title}</Text>
-                  </Touchable>
-                ))}
-              </ScrollView>
-            </>
+    <View style={styles.content}>
+      <TextInput
+        {...focus}
+        accessibilityLabel={getLabel('ENTER_CITY_TEXT')}
+        placeholder={getLabel('ENTER_CITY_TEXT')}
+        placeholderTextColor={theme.InputPlaceholder}
+        value={text}
+        onChangeText={search}
+        style={[
+          styles.field,
+          { borderColor: borderColor(theme, { isFocused, isFilled: text !== '' }) },
+        ]}
+      />
+      <View style={styles.below}>
+        <Touchable onPress={here.look} style={styles.here}>
+          {here.isLooking ? (
+            <Spinner color={theme.Primary} />
+          ) : (
+            <Icon name="mapfocus" size={20} color={theme.Primary} />
           )}
-        </View>
+          <Text style={styles.hereText}>{getLabel('USE_CURR_LOC')}</Text>
+        </Touchable>
+        <View style={styles.rule} />
+        <ScrollView style={styles.cities} contentContainerStyle={styles.grid}>
+          <CityGrid cities={majorCities(cities)} onChoose={choose} />
+        </ScrollView>
+        <Button
+          title={getLabel('CONTINUE')}
+          onPress={() => choose(picked ?? cities.find(({ title }) => title === text))}
+          containerStyle={styles.button}
+        />
+        {suggestions.length > 0 && (
+          <>
+            <Pressable
+              aria-hidden
+              tabIndex={-1}
+              onPress={hideSuggestions}
+              style={StyleSheet.absoluteFill}
+            />
+            <ScrollView keyboardShouldPersistTaps="handled" style={styles.suggestions}>
+              {suggestions.map((city) => (
+                <Touchable
+                  key={city.idx}
+                  accessibilityRole="menuitem"
+                  onPress={() => {
+                    pick(city);
+                    hideSuggestions();
+                  }}
+                  style={styles.suggestion}
+                >
+                  <Text>{city.title}</Text>
+                </Touchable>
+              ))}
+            </ScrollView>
+          </>
+        )}
       </View>
-    </OverlayPage>
+    </View>
   );
 }
 

@@ -1,48 +1,36 @@
 import { act, renderHook } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES, EventEmitter, type EventPayloads } from '../../../base/bus';
-import { EE, provide } from '../../../base/services';
-import { EB, NativeBL } from '../../../host';
-import { showLMAlert } from '../../../platform';
-import { LM_STATUS } from '../../../store/constants';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { NativeBL } from '../../../host';
+import { toast } from '../../../host/toast/toast';
+import type { Address } from '../../../host/types';
+import * as platform from '../../../platform';
+import { getLabel } from '../../../store/labels';
 import { useCityHere } from './useCityHere';
 
-vi.mock('../../../platform', () => ({
-  checkLocationServicePerm: async () => true,
-  showLMAlert: vi.fn(),
-}));
-const tellHost = vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
 const onCity = vi.fn();
+let tellAddress: (address: Address) => void;
 
 beforeEach(() => {
-  vi.useFakeTimers();
   vi.clearAllMocks();
-  provide({ EE: new EventEmitter() });
+  toast.set('');
+  vi.spyOn(platform, 'usePhonePlace').mockImplementation((_watcher, { onFound }) => ({
+    isLooking: false,
+    find: async () => onFound({ lat: 26.9, lng: 75.8 }, 5),
+    stop: () => {},
+  }));
+  vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation((_place, answer) => {
+    tellAddress = answer;
+  });
 });
-afterEach(() => vi.useRealTimers());
 
-const { STARTED, SERVICE_DISBALED, UNAVAILABLE } = LM_STATUS;
-const report = (position: EventPayloads['USER_LOC'][0]) => () =>
-  EE.emitEvent(EVENT_TYPES.USER_LOC, position);
-
-it.each([
-  ['finds the city', report({ lat: 26.9, lng: 75.8 }), ['Jaipur', 'Rajasthan'], undefined],
-  ['tells that location is off', report(SERVICE_DISBALED), undefined, SERVICE_DISBALED],
-  ['tells that nothing comes', () => void vi.advanceTimersByTime(15_000), undefined, UNAVAILABLE],
-])('%s, and asks no longer', async (_what, happen, city, reason) => {
-  vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation((_place, answer) =>
-    answer({ city: 'Jaipur', state: 'Rajasthan' }),
-  );
-  const { result } = renderHook(() => useCityHere(onCity));
+it.each<[string, boolean, Address, unknown[][], string]>([
+  ['tells the city', false, { city: 'Jaipur', state: 'Rajasthan' }, [['Jaipur', 'Rajasthan']], ''],
+  ['says that there is none', false, {}, [], getLabel('NO_CITY_HERE')],
+  ['is silent once the page is left', true, {}, [], ''],
+])('%s', async (_case, isLeft, address, cities, text) => {
+  const { result, unmount } = renderHook(() => useCityHere(onCity));
   await act(() => result.current.look());
-  act(report(STARTED));
-  expect(result.current.isLooking).toBe(true);
-  act(happen);
-  expect(result.current.isLooking).toBe(false);
-  expect(onCity.mock.calls[0]).toEqual(city);
-  expect(vi.mocked(showLMAlert).mock.calls[0]?.[0]).toBe(reason);
-  expect(tellHost.mock.calls.map(([{ action }]) => action)).toEqual([
-    'startLocUpdates',
-    'stopLocUpdates',
-  ]);
+  if (isLeft) unmount();
+  act(() => tellAddress(address));
+  expect([onCity.mock.calls, toast.get()]).toEqual([cities, text]);
 });

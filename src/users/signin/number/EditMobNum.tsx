@@ -6,7 +6,7 @@ import { failureText } from '../../../net';
 import { INDIA } from '../../../store/constants/callingCodes';
 import { getLabel } from '../../../store/labels';
 import { MobVal } from '../../../texts/validation';
-import { alertDialog } from '../../../ui/dialogs';
+import { showQuestion } from '../../../ui/dialogs';
 import { Button, MobileInput } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { AuthPage } from '../components/AuthPage';
@@ -40,16 +40,12 @@ export function EditMobNum() {
 
   const offerSignUp = (signUp: () => void) => {
     Keyboard.dismiss();
-    alertDialog({
+    showQuestion({
+      mkey: 'signUp',
       title: getLabel('SIGN_UP_HEADER'),
-      body: { text: getLabel('CREATE_NEW_ACC_TEXT') },
+      text: getLabel('CREATE_NEW_ACC_TEXT'),
       dismissable: false,
-      butConfig: {
-        buttons: [
-          { title: getLabel('NO_MSG') },
-          { title: getLabel('YES_MSG'), positive: true, onPress: signUp },
-        ],
-      },
+      onYes: signUp,
     });
   };
 

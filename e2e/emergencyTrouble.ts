@@ -1,0 +1,145 @@
+import type { Page } from 'playwright-core';
+import {
+  askedToHelp,
+  beginAtHome,
+  callForHelp,
+  callUnheard,
+  giveTime,
+  OUT,
+  OVER,
+  openHelper,
+  reconnect,
+  STILL_ON,
+  STOP,
+} from './emergency';
+import { button, enter, inBothThemes, press, read, type Stories, setOffline } from './hands';
+
+const SOS = '/gl/users/sos/';
+const NOBODY_YET = /^Nobody is on the way at the moment/;
+
+/** In a cellar the phone looks for its first position without end. */
+const hide = (page: Page) => page.evaluate(() => window.tarvoHost!.change({ locationState: 4 }));
+const show = (page: Page) =>
+  page.evaluate(() => window.tarvoHost!.change({ locationState: undefined }));
+
+async function comeToHelp(helper: Page): Promise<void> {
+  await askedToHelp(helper);
+  await press(helper, 'I’ll help');
+  await button(helper, 'Call Aarav Sharma').waitFor();
+}
+
+const stories: Stories = {
+  async 'emergency: phones that take long to find out where they are give nothing up'(page, stage) {
+    const helper = await openHelper(stage);
+    giveTime(stage);
+    await hide(page);
+    await callForHelp(page);
+    await read(page, /^Your call goes out as soon as we know where you are/);
+    await show(page);
+    await read(page, OUT);
+    await hide(helper);
+    await comeToHelp(helper);
+    await read(page, 'Kabir Rathore');
+    await press(page, 'I’m okay now');
+    await press(page, 'Close');
+    await read(helper, OVER);
+  },
+
+  async 'emergency: a call that was stopped while nobody knew of it ends, also after a restart'(
+    page,
+    stage,
+  ) {
+    const { control } = stage.service;
+    const helper = await openHelper(stage);
+    giveTime(stage);
+    // It arrives, and the answer is lost.
+    control.fault({ at: `${SOS}sendAlert`, late: 8000, times: 1 });
+    await callForHelp(page);
+    await read(page, 'Sending your call for help…');
+    await setOffline(page, true);
+    await askedToHelp(helper);
+    await press(page, STOP);
+    await read(page, STILL_ON);
+    await page.reload();
+    await button(page, 'Emergency').waitFor();
+    await setOffline(page, false);
+    await read(helper, OVER);
+    await read(page, 'Your call for help is over');
+  },
+
+  async 'emergency: whoever has left the page hears that help comes, and that nobody has to'(
+    page,
+    stage,
+  ) {
+    const helper = await openHelper(stage);
+    giveTime(stage);
+    await callForHelp(page);
+    await read(page, OUT);
+    await press(page, 'Back');
+    await comeToHelp(helper);
+    await press(helper, 'Back');
+    await read(page, 'Help is on the way');
+    await press(page, 'See who');
+    await read(page, 'Kabir Rathore');
+    await press(page, 'I’m okay now');
+    await press(page, 'Close');
+    await read(helper, OVER);
+  },
+
+  async 'emergency: a helper without a connection is free at once, and the victim hears of it later'(
+    page,
+    stage,
+  ) {
+    const helper = await openHelper(stage);
+    giveTime(stage);
+    await callForHelp(page);
+    await comeToHelp(helper);
+    await read(page, 'Kabir Rathore');
+    await setOffline(helper, true);
+    await press(helper, 'I can’t help');
+    await button(helper, 'I can’t help').waitFor({ state: 'detached' });
+    await button(helper, 'Emergency in progress').waitFor({ state: 'detached' });
+    await read(page, 'Kabir Rathore');
+    await reconnect(helper);
+    await read(page, NOBODY_YET);
+    await press(page, STOP);
+    await press(page, 'Close');
+  },
+
+  async 'emergency: the map opens on top of a call that waits for its connection'(page, stage) {
+    giveTime(stage);
+    await callUnheard(page);
+    await page.evaluate(() => {
+      const ts = Math.floor(Date.now() / 1000);
+      window.tarvoHost!.send('spa', { vid: 2001, ignition: true, ts, t: 204 });
+    });
+    await press(page, 'See location');
+    await button(page, 'Follow the vehicle').waitFor();
+    await press(page, 'Back');
+    await read(page, /Nobody has been called yet/);
+    await setOffline(page, false);
+    await read(page, NOBODY_YET);
+    await press(page, STOP);
+    await press(page, 'Close');
+  },
+
+  async 'emergency: a call outlasts the log-out, and is found by a log-in'(page, stage) {
+    giveTime(stage);
+    await callForHelp(page);
+    await read(page, NOBODY_YET);
+    await press(page, 'Back');
+    await press(page, 'Account');
+    await press(page, /^Settings/);
+    await press(page, /^Log out/);
+    await read(page, /Logging out doesn’t end your call for help/);
+    await press(page.getByRole('dialog'), 'Log out');
+    await enter(page);
+    await press(page, 'Emergency in progress');
+    await read(page, OUT);
+    await press(page, STOP);
+    await press(page, 'Close');
+    await button(page, 'Emergency').waitFor();
+  },
+};
+
+export const flows = inBothThemes(stories, beginAtHome);

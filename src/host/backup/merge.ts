@@ -1,0 +1,37 @@
+import type { KeptVehicle } from '../history';
+import type { KeptRide } from '../rideStore/keptRides';
+
+/** What a backup has of a vehicle. Older ones have nothing of rides that the phone has recorded. */
+export type Kept = KeptVehicle & { rides?: readonly KeptRide[] };
+
+/**
+ * Adds what the phone has now to an earlier backup, which may have the only copy of its rides: none goes
+ * but those that were deleted on this phone. Of a day that is in both, the one counts that is known
+ * longer; the servers tell its track again.
+ */
+export function merge(
+  before: readonly Kept[],
+  now: readonly Kept[],
+  isDeleted: (ride: number) => boolean,
+): Kept[] {
+  const vehicles = new Map<
+    number,
+    { days: Map<number, Kept['days'][0]>; rides: Map<number, KeptRide> }
+  >();
+  for (const { vid, days, rides = [] } of [...before, ...now]) {
+    const known = vehicles.get(vid) ?? { days: new Map(), rides: new Map() };
+    vehicles.set(vid, known);
+    for (const one of days) {
+      const { start, until } = one.day;
+      if (until >= (known.days.get(start)?.day.until ?? 0)) known.days.set(start, one);
+    }
+    for (const one of rides) if (!isDeleted(one.ride.rid)) known.rides.set(one.ride.rid, one);
+  }
+  return [...vehicles]
+    .map(([vid, { days, rides }]) => ({
+      vid,
+      days: [...days.values()].sort((a, b) => a.day.start - b.day.start),
+      rides: [...rides.values()],
+    }))
+    .filter(({ days, rides }) => days.length || rides.length);
+}

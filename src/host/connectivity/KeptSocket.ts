@@ -1,0 +1,149 @@
+import { AppState } from 'react-native';
+import { onConnectivity } from './connectivity';
+import { openSocket } from './openSocket';
+
+/** Time between two pings in ms: while the server is silent, and after it has answered one. */
+const IMPATIENT = 5000;
+const PATIENT = 30_000;
+/** So many ticks without any frame mean that the connection is lost. */
+const LAST_SILENT_TICK = 7;
+/** How long somebody who waits for the server bears its silence before a ping, and after it, in ms. */
+const BEARABLE = 4000;
+
+/**
+ * A connection that stays: it pings the server, and opens again after every loss. Mobile networks
+ * forget connections without closing them, so only what is heard proves that there still is one.
+ */
+export abstract class KeptSocket {
+  /** The platform's socket, for host jobs that share it. */
+  ws?: WebSocket;
+  /** Where it leads, as long as somebody wants it. */
+  address = '';
+  /** Time from a loss until it opens again, in ms. */
+  protected retryAfter = 1000;
+  /** Without this a silent server may just be one that knows no pings. */
+  protected answersPings = false;
+  private pingTimer?: ReturnType<typeof setTimeout>;
+  private retryTimer?: ReturnType<typeof setTimeout>;
+  private silenceTimer?: ReturnType<typeof setTimeout>;
+  private silentTicks = 0;
+  private wasAnswered = false;
+  /** Silence has ended the connection before this one, and nobody has been answered in time since. */
+  private isSlow = false;
+  private stopWatching?: () => void;
+
+  protected abstract receive(data: string | ArrayBuffer): void;
+
+  /** Closes the connection until someone opens it anew. */
+  dispose(): void {
+    this.stopWatching?.();
+    this.stopWatching = undefined;
+    this.address = '';
+    this.close();
+  }
+
+  reopen(): void {
+    this.close();
+    this.retryTimer = setTimeout(() => {
+      if (this.address) this.open(this.address);
+    }, this.retryAfter);
+  }
+
+  protected open(address: string): void {
+    this.close();
+    this.address = address;
+    this.stopWatching ??= this.watch();
+    this.silentTicks = 0;
+    const socket = openSocket(address);
+    socket.binaryType = 'arraybuffer';
+    socket.onclose = () => this.reopen();
+    socket.onerror = () => this.reopen();
+    socket.onmessage = ({ data }) => {
+      if (this.silenceTimer) this.isSlow = false;
+      this.stopWaiting();
+      this.receive(data);
+    };
+    this.ws = socket;
+    this.pingAfter(IMPATIENT);
+  }
+
+  protected close(): void {
+    clearTimeout(this.pingTimer);
+    clearTimeout(this.retryTimer);
+    this.stopWaiting();
+    const socket = this.ws;
+    if (!socket) return;
+    this.ws = undefined;
+    socket.onclose = null;
+    socket.onerror = null;
+    socket.onmessage = null;
+    socket.close();
+  }
+
+  protected get isOpen(): boolean {
+    return this.ws?.readyState === WebSocket.OPEN;
+  }
+
+  /** Counts a frame as a sign that the server keeps the connection. False when it says no more. */
+  protected noteSign(data: string | ArrayBuffer): boolean {
+    this.wasAnswered = true;
+    this.silentTicks = 0;
+    const length = typeof data === 'string' ? data.length : data.byteLength;
+    if (length !== 1) return true;
+    this.answersPings = true;
+    this.pingAfter(PATIENT);
+    return false;
+  }
+
+  /** To be called while somebody waits for the server: the pings would take a minute to find out. */
+  protected waitForSign(): void {
+    this.silenceTimer ??= setTimeout(() => this.demandSign(), BEARABLE);
+  }
+
+  private demandSign(): void {
+    this.stopWaiting();
+    if (!this.ws) return;
+    this.ping();
+    this.silenceTimer = setTimeout(() => {
+      this.silenceTimer = undefined;
+      // Over a slow network the next connection would not answer in time, either.
+      if (!this.answersPings || this.isSlow) return;
+      this.isSlow = true;
+      this.reopen();
+    }, BEARABLE);
+  }
+
+  private stopWaiting(): void {
+    clearTimeout(this.silenceTimer);
+    this.silenceTimer = undefined;
+  }
+
+  private ping(): void {
+    if (!this.isOpen) return;
+    this.ws?.send('p');
+    this.wasAnswered = false;
+  }
+
+  private pingAfter(interval: number): void {
+    clearTimeout(this.pingTimer);
+    this.pingTimer = setTimeout(() => {
+      this.silentTicks += 1;
+      const isSilent = this.silentTicks >= LAST_SILENT_TICK;
+      if (isSilent && (this.answersPings || !this.isOpen)) return this.reopen();
+      this.pingAfter(this.wasAnswered ? interval : isSilent ? PATIENT : IMPATIENT);
+      this.ping();
+    }, interval);
+  }
+
+  /** What was open over the old network, or before the phone slept, may be open no more. */
+  private watch(): () => void {
+    const stopConnectivity = onConnectivity(() => this.reopen());
+    const front = AppState.addEventListener('change', (state) => {
+      if (state === 'active') this.demandSign();
+    });
+    return () => {
+      stopConnectivity();
+      front.remove();
+    };
+  }
+}

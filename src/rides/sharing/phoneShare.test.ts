@@ -1,0 +1,104 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { EVENT_TYPES, EventEmitter } from '../../base/bus';
+import { EE, type MainSocket, type ModalController, provide } from '../../base/services';
+import { EB } from '../../host';
+import { Fabric } from '../../log';
+import { Realm } from '../../store';
+import { PRODUCTS } from '../../store/constants';
+import { startWithVehicle } from '../../store/testing';
+import { Rides } from '..';
+import * as phoneShare from './phoneShare';
+
+const VID = 7;
+const { RIDE_SHARE_ON, RIDE_SHARE_OFF, RIDE_SHARE_ERROR, WS_ONLINE_STATE, UPDATE_LIVE_SHARES } =
+  EVENT_TYPES;
+
+/** Whether this phone tells its position, by what it was told last. */
+let isTelling: boolean;
+let sent: [string, unknown][];
+vi.spyOn(EB, 'sendMessage').mockImplementation(({ action }) => {
+  if (action === 'startLocShare') isTelling = true;
+  if (action === 'stopLocShare') isTelling = false;
+});
+vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
+
+beforeEach(() => {
+  startWithVehicle({ prod: PRODUCTS.TarvoAO, did: null });
+  [isTelling, sent] = [false, []];
+  provide({
+    EE: new EventEmitter(),
+    CL: new Fabric(),
+    MC: { open() {}, close() {} } as unknown as ModalController,
+    WS: {
+      sendJson: (action: string, data: unknown) => sent.push([action, data]) > 0,
+    } as unknown as MainSocket,
+    alertDialog: vi.fn(),
+  });
+  Rides.startInstance();
+});
+
+const ask = () => Rides.instance.startRideShare({ vid: VID, rid: 0, uh: 'asha' });
+const share = (tkn: string, begun = 0) => {
+  return { tkn, vid: VID, uid: 1, rid: [0], ts: Date.now() + begun };
+};
+const begins = (tkn: string) => EE.emitEvent(RIDE_SHARE_ON, share(tkn));
+const ends = (...tkns: string[]) => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns });
+/** What the servers list after the phone has heard nothing for a while, or was started anew. */
+const reconnect = (...shares: ReturnType<typeof share>[]) => {
+  EE.emitEvent(WS_ONLINE_STATE, false);
+  EE.emitEvent(WS_ONLINE_STATE, true);
+  Realm.write(() => {
+    Realm.delete(Realm.objects('RideShare'));
+    for (const { ts, ...row } of shares) {
+      Realm.create('RideShare', { ...row, live: true, ts: Math.floor(ts / 1000) });
+    }
+  });
+  EE.emitEvent(UPDATE_LIVE_SHARES, true);
+};
+
+it.each<[string, () => void, boolean]>([
+  ['tells its position once its own share has begun', () => [ask(), begins('a')], true],
+  ['does not for the share of another phone', () => begins('b'), false],
+  [
+    'does not when it was refused',
+    () => [ask(), EE.emitEvent(RIDE_SHARE_ERROR, {}), begins('b')],
+    false,
+  ],
+  ['stops when any phone has ended the share', () => [ask(), begins('a'), ends('a')], false],
+  ['goes on when the share of another phone ends', () => [ask(), begins('a'), ends('b')], true],
+  ['goes on over a new connection', () => [ask(), begins('a'), reconnect(share('a'))], true],
+  [
+    'stops when the share has ended meanwhile',
+    () => [ask(), begins('a'), reconnect(share('b'))],
+    false,
+  ],
+  ['begins when the answer was lost', () => [ask(), reconnect(share('a', 2000))], true],
+  ['does not when the wish was lost', () => [ask(), reconnect(), begins('b')], false],
+  ['does not take a later share for its own', () => [ask(), reconnect(share('b', 20_000))], false],
+  [
+    'waits for its answer, whatever list comes first',
+    () => [ask(), EE.emitEvent(UPDATE_LIVE_SHARES, true), begins('a')],
+    true,
+  ],
+  [
+    'goes on when everything was stopped but its user stays',
+    () => [ask(), begins('a'), EB.sendMessage({ action: 'stopLocShare' }), phoneShare.restart()],
+    true,
+  ],
+])('a phone %s', (_case, happen, tells) => {
+  happen();
+  expect(isTelling).toBe(tells);
+});
+
+it('ends its own share, and no other, before its user leaves', async () => {
+  begins('b');
+  await phoneShare.settle();
+  expect(sent).toEqual([]);
+  ask();
+  begins('a');
+  const settled = phoneShare.settle();
+  expect(sent.at(-1)).toEqual(['rideShareOFF', { vid: VID, rid: 0 }]);
+  ends('a');
+  await settled;
+  expect(isTelling).toBe(false);
+});

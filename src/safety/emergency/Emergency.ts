@@ -1,0 +1,247 @@
+import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../base/bus';
+import { Manager } from '../../base/Manager';
+import { observable } from '../../base/observable';
+import { EE, newLogin, WS_ONLINE } from '../../base/services';
+import { failureText } from '../../net';
+import { NOTIF_TYPE } from '../../store/constants';
+import { currentUser } from '../../store/selected';
+import { container, openPage } from '../../ui/navigation';
+import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
+import { isCountDownOpen } from './countDown/CountDown';
+import { type Place, type Victim, victimIn } from './people';
+import { keep, kept } from './record';
+import {
+  after,
+  isDone,
+  isInProgress,
+  isTaken,
+  isWaiting,
+  mayBeOut,
+  newsOf,
+  type Situation,
+  type Step,
+  taskOf,
+} from './rules';
+import { carryOut } from './tasks';
+import { tell } from './tell';
+import { forgetWithdrawals, withdraw } from './withdrawals';
+
+/** Between two tries when the first ones have failed, in ms. */
+const PAUSE = 5000;
+
+/** After these, as after no answer at all, the servers have to be asked again. */
+const FAILURES: readonly Step['step'][] = ['unsent', 'unanswered', 'unclear', 'not ended'];
+
+const PAGES = { call: 'EmergencyAlertOrigin', request: 'EmergencyAlertResponder' } as const;
+
+const isSeen = (situation: Situation): boolean =>
+  !!situation && container.isReady() && container.getCurrentRoute()?.name === PAGES[situation.kind];
+
+const openOwnCall = () => openPage('EmergencyAlertOrigin', { skipInit: true });
+
+/** Both are about the same call for help. */
+const isSame = (one: Situation, other: Situation): boolean =>
+  one?.kind === 'request' && other?.kind === 'request'
+    ? one.victim.uid === other.victim.uid
+    : one?.kind === other?.kind;
+
+/**
+ * Knows the emergency that the user is in, the own one or somebody else's, whichever page is open: it
+ * hears the servers, asks them for what is due, one thing at a time, and tells the user.
+ */
+export class Emergency extends Manager<Emergency>() {
+  protected override readonly events: EventTable = {
+    EMERGENCY_RESPONDERS: (list) => this.take({ step: 'helpers', at: Date.now(), list }),
+    EMERGENCY_VICTIM: this.onVictim,
+    TERMINATE_EMERGENCY: this.onTerminated,
+    WS_ONLINE_STATE: (isOnline) => isOnline && this.urge({ step: 'connected' }),
+    NEW_NOTIF_SHOW: this.onNotification,
+  };
+  readonly situation = observable<Situation>(undefined);
+  private readonly uid = currentUser()?.idx ?? 0;
+  /** A call from before the sign-in may still be on, of which this phone knows nothing. */
+  private isNewHere = newLogin;
+  private openPages = 0;
+  private isAsking = false;
+  private failures = 0;
+  private pause?: ReturnType<typeof setTimeout>;
+  private isSignedOut = false;
+
+  override init(): void {
+    super.init();
+    this.isSignedOut = false;
+    this.situation.set(kept());
+    void this.goOn();
+  }
+
+  /** The user is signed out. */
+  override deinit(): void {
+    super.deinit();
+    clearTimeout(this.pause);
+    const situation = this.situation.get();
+    this.isSignedOut = true;
+    this.situation.set(undefined);
+    if (isWaiting(situation)) tell('EMER_NOT_CALLED');
+    if (mayBeOut(situation)) tell('EMER_OUTLASTS_LOGOUT');
+  }
+
+  /** The emergency button leads back to it. */
+  get isInProgress(): boolean {
+    return isInProgress(this.situation.get());
+  }
+
+  /** The user has its page open, maybe below another one. */
+  get isOpen(): boolean {
+    return this.openPages > 0;
+  }
+
+  /** Its page opens; the answer closes it. */
+  readonly open = (): (() => void) => {
+    this.openPages++;
+    return () => {
+      this.openPages--;
+      if (this.isOpen || this.isSignedOut) return;
+      const before = this.situation.get();
+      this.take({ step: 'left' });
+      if (before?.kind !== 'call' || before !== this.situation.get()) return;
+      tell(before.wish === 'end' ? 'EMER_NOT_ENDED' : 'EMER_GOES_ON');
+    };
+  };
+
+  /** The user calls for help. */
+  call(): void {
+    const before = this.situation.get();
+    if (before?.kind === 'request' && isTaken(before)) withdraw(ABORT_PATH, before.victim.uid);
+    this.urge({ step: 'called', at: Date.now() });
+  }
+
+  /** The user has returned to the own call. */
+  resume(): void {
+    this.urge({ step: 'returned', at: Date.now() });
+  }
+
+  /** The phone is here. */
+  onPlace(place: Place): void {
+    const before = this.situation.get();
+    this.take({ step: 'placed', place });
+    if (before?.kind === 'call' && !before.place) void this.goOn();
+  }
+
+  /** The user wants the own call to end. */
+  readonly stop = (): void => this.urge({ step: 'stopped' });
+
+  /** Somebody else asks the user to come. */
+  ask(victim: Victim, hasAccepted: boolean): void {
+    this.urge({ step: 'asked', at: Date.now(), victim, hasAccepted });
+  }
+
+  /** The user comes. */
+  async accept({ uid }: Victim): Promise<void> {
+    forgetWithdrawals(uid);
+    this.take({ step: 'accepting' });
+    const request = this.situation.get();
+    const outcome = await acceptRequest(uid);
+    if (this.isSignedOut) return;
+    const words = failureText(outcome);
+    if (!isSame(request, this.situation.get())) {
+      // The user has thought better of it meanwhile.
+      if (outcome.ok) withdraw(ABORT_PATH, uid);
+    } else if (outcome.ok) this.take({ step: 'confirmed', at: Date.now() });
+    else this.take({ step: isRefused(outcome) ? 'denied' : 'unconfirmed', words });
+  }
+
+  /** The user does not come, or no longer. Nobody has to wait for the victim to know it. */
+  decline({ uid }: Victim): void {
+    const before = this.situation.get();
+    const isExpected = before?.kind === 'request' && before.isExpected;
+    if (isExpected !== 'yes') withdraw(REJECT_PATH, uid);
+    if (isExpected) withdraw(ABORT_PATH, uid);
+    this.take({ step: 'declined' });
+  }
+
+  private take(step: Step): void {
+    if (this.isSignedOut) return;
+    const before = this.situation.get();
+    let now = after(before, step);
+    // Only its page knows where the phone is: without it nothing goes out any more.
+    if (!this.isOpen && isWaiting(now)) now = after(now, { step: 'left' });
+    if (now === before) return;
+    const next = this.isOpen || !isDone(now) ? now : undefined;
+    this.set(next);
+    keep(next);
+    const news = newsOf(before, now);
+    if (!news || isSeen(now)) return;
+    const [label, words] = news;
+    // Below another page it is found by going back.
+    tell(label, words, this.isOpen ? undefined : openOwnCall);
+  }
+
+  private set(situation: Situation): void {
+    const wasInProgress = this.isInProgress;
+    this.situation.set(situation);
+    const { isInProgress } = this;
+    if (isInProgress === wasInProgress) return;
+    EE.emitEvent(EVENT_TYPES.SET_SOS_BTN_STATE, isInProgress ? 'emergencyOn' : 'emergencyOff');
+  }
+
+  /** The servers are to hear at once what follows from it. */
+  private urge(step: Step): void {
+    this.failures = 0;
+    this.take(step);
+    void this.goOn();
+  }
+
+  /** Asks the servers for what is due, until nothing is. */
+  private async goOn(): Promise<void> {
+    clearTimeout(this.pause);
+    const before = this.situation.get();
+    const task = taskOf(before) ?? (!before && this.isNewHere ? 'ask' : undefined);
+    if (!task || this.isAsking) return;
+    if (!WS_ONLINE) {
+      if (task === 'end') this.take({ step: 'not ended' });
+      return;
+    }
+    this.isAsking = true;
+    if (task === 'send') this.take({ step: 'sending' });
+    const step = await carryOut(task, before, this.uid);
+    this.isAsking = false;
+    if (this.isSignedOut) return;
+    if (!before && step) this.isNewHere = false;
+    // What was asked of one emergency says nothing of another.
+    if (step && isSame(before, this.situation.get())) this.take(step);
+
+    if (step && !FAILURES.includes(step.step)) {
+      if (task !== 'ask') this.failures = 0;
+    } else if (this.failures++) {
+      this.pause = setTimeout(() => this.goOn(), PAUSE);
+      return;
+    }
+    void this.goOn();
+  }
+
+  private onVictim(news: EventPayloads['EMERGENCY_VICTIM'][0]): void {
+    const victim = victimIn(news);
+    const request = this.situation.get();
+    if (victim && request?.kind === 'request' && request.victim.uid === victim.uid) {
+      this.take({ step: 'moved', victim });
+    }
+  }
+
+  /** A frame that names nobody is about the own call. */
+  private onTerminated(victimId?: number | null): void {
+    const situation = this.situation.get();
+    const uid = situation?.kind === 'request' ? situation.victim.uid : this.uid;
+    if ((victimId ?? this.uid) === uid) this.take({ step: 'terminated' });
+  }
+
+  /**
+   * Somebody near needs help. Two may need it at one place: whoever calls for help is asked for none,
+   * and whoever is on the way to somebody goes on.
+   */
+  private onNotification(notification: EventPayloads['NEW_NOTIF_SHOW'][0]): void {
+    const victim = victimIn(notification.victim);
+    if (!notification.vid || notification.t !== NOTIF_TYPE.SOS_NOTIF || !victim) return;
+    if (isTaken(this.situation.get()) || isCountDownOpen()) return;
+    openPage('EmergencyAlertResponder', { ...notification, victim });
+  }
+}

@@ -1,0 +1,287 @@
+import { type Helper, helpersIn, type Place, type Victim } from './people';
+
+/** The user's own call for help. */
+export interface Call {
+  kind: 'call';
+  /** When it began, in epoch ms. */
+  ts: number;
+  /** What is: the servers have it, or have it not. Nothing while nobody knows. */
+  isOut?: boolean;
+  /** What the user wants. Whoever has left before it was known to be out wants neither. */
+  wish?: 'help' | 'end';
+  /** Where the phone is, until the call is out. */
+  place?: Place;
+  /** When it went out. */
+  since?: number;
+  /** Who is coming, as the servers have sent it last … */
+  responders?: unknown;
+  /** … and as it is shown; nothing while they have sent nothing since the application started. */
+  helpers?: readonly Helper[];
+  /** At some time nobody was coming. */
+  wasAlone?: boolean;
+  isSending?: boolean;
+  /** Something may have been missed without a connection. */
+  isStale?: boolean;
+  /** It is to end, which could not be done yet. */
+  isEndDelayed?: boolean;
+  /** Why the servers have not taken it, in their own words. */
+  refusal?: string;
+  /** How it has ended. */
+  end?: 'refused' | 'uncalled' | 'over' | 'ended';
+}
+
+/** Somebody else's call, to which the user is asked to come. */
+export interface Request {
+  kind: 'request';
+  /** When the user was asked, or has accepted, in epoch ms. */
+  ts: number;
+  victim: Victim;
+  /** What is: the call is on, or over. Nothing while nobody knows. */
+  isOn?: boolean;
+  /** Whether the victim counts on the user. */
+  isExpected?: 'maybe' | 'yes';
+  isAnswering?: boolean;
+  isStale?: boolean;
+  /** What the servers say of it. */
+  words?: string;
+}
+
+/** The one emergency that the user is in, if any. */
+export type Situation = Call | Request | undefined;
+
+/** All that can happen to it. */
+export type Step =
+  // The user
+  | { step: 'called'; at: number }
+  | { step: 'returned'; at: number }
+  | { step: 'stopped' }
+  | { step: 'left' }
+  | { step: 'asked'; at: number; victim: Victim; hasAccepted?: boolean }
+  | { step: 'accepting' }
+  | { step: 'declined' }
+  // The phone
+  | { step: 'placed'; place: Place }
+  | { step: 'connected' }
+  // The way of a call to the servers, and of its end
+  | { step: 'sending' }
+  | { step: 'sent'; at: number }
+  | { step: 'refused'; words: string }
+  | { step: 'unsent' }
+  | { step: 'unanswered' }
+  | { step: 'ended' }
+  | { step: 'not ended' }
+  // The way of an answer to somebody else's
+  | { step: 'confirmed'; at: number }
+  | { step: 'denied'; words: string }
+  | { step: 'unconfirmed'; words: string }
+  // The servers
+  | { step: 'active'; at: number }
+  | { step: 'inactive' }
+  | { step: 'unclear'; words: string }
+  | { step: 'helpers'; at: number; list: unknown }
+  | { step: 'moved'; victim: Victim }
+  | { step: 'terminated' };
+
+type Steps<Of> = {
+  readonly [Name in Step['step']]?: (
+    situation: Of,
+    step: Extract<Step, { step: Name }>,
+  ) => Situation;
+};
+
+const asked: Steps<unknown>['asked'] = (_, { at, victim, hasAccepted }) => ({
+  kind: 'request',
+  ts: at,
+  victim,
+  isExpected: hasAccepted ? 'yes' : undefined,
+  isStale: true,
+});
+
+const NONE: Steps<undefined> = {
+  called: (_, { at }) => ({ kind: 'call', ts: at, isOut: false, wish: 'help' }),
+  returned: (_, { at }) => ({ kind: 'call', ts: at, end: 'over' }),
+  // It was begun before the user has signed in here.
+  active: (_, { at }) => ({ kind: 'call', ts: at, isOut: true, wish: 'help' }),
+  asked,
+};
+
+const goesOut = (call: Call, at: number): Call => ({
+  ...call,
+  isOut: true,
+  wish: call.wish ?? 'help',
+  place: undefined,
+  since: call.since ?? at,
+  isSending: false,
+  isStale: false,
+  refusal: undefined,
+});
+
+/** The servers have none. What the user still wants goes out, again if need be. */
+const staysHere = (call: Call): Call => ({
+  ...call,
+  isOut: false,
+  isSending: false,
+  end: call.wish === 'help' ? undefined : 'uncalled',
+});
+
+/** Only whoever has ended a call that was out is asked how the help was. */
+const isOver = (call: Call): Call => ({
+  ...call,
+  end: call.isOut && call.wish === 'end' ? 'ended' : 'over',
+});
+
+const CALL: Steps<Call> = {
+  // A new call ends the wish to end the one before, which may still be on.
+  called: (call, { at }) =>
+    call.wish === 'end'
+      ? { kind: 'call', ts: at, wish: 'help', isSending: call.isSending }
+      : { ...call, wish: 'help' },
+  stopped: (call) =>
+    call.isOut === false
+      ? { ...call, end: 'uncalled' }
+      : {
+          ...call,
+          wish: 'end',
+          isEndDelayed: false,
+          // "Stop" and "I'm okay now" are two ways to end it; the user has pressed what the list offers.
+          responders: call.helpers?.length ? call.responders : undefined,
+        },
+  left: (call) => {
+    if (call.isOut === false) return { ...call, end: 'uncalled' };
+    return call.isOut === undefined && call.wish === 'help' ? { ...call, wish: undefined } : call;
+  },
+  placed: (call, { place }) => (call.isOut ? call : { ...call, place }),
+  connected: (call) => (call.isOut ? { ...call, isStale: true } : call),
+
+  sending: (call) => ({ ...call, isOut: undefined, isSending: true }),
+  sent: (call, { at }) => goesOut(call, at),
+  // Maybe only because one is on already, which is asked next.
+  refused: (call, { words }) => (call.isOut ? call : { ...call, isSending: false, refusal: words }),
+  unsent: (call) => (call.isOut ? call : staysHere(call)),
+  unanswered: (call) => ({ ...call, isSending: false }),
+  ended: (call) => (call.wish === 'end' ? isOver(call) : staysHere(call)),
+  'not ended': (call) => (call.wish === 'end' ? { ...call, isEndDelayed: true } : call),
+
+  active: (call, { at }) => (call.isOut === false ? call : goesOut(call, at)),
+  inactive: (call) => {
+    // Helpers who have been heard of meanwhile count more.
+    if (call.isOut === false || (call.isOut && !call.isStale)) return call;
+    if (call.isOut || call.wish === 'end') return isOver(call);
+    return call.refusal === undefined ? staysHere(call) : { ...call, end: 'refused' };
+  },
+  helpers: (call, { at, list }) => {
+    if (call.isOut === false) return call;
+    const helpers = helpersIn(list);
+    const wasAlone = call.wasAlone || !helpers.length;
+    return { ...goesOut(call, at), responders: list, helpers, wasAlone };
+  },
+  terminated: (call) => (call.isOut === false ? call : isOver(call)),
+};
+
+const REQUEST: Steps<Request> = {
+  called: NONE.called as Steps<Request>['called'],
+  asked: (request, step) =>
+    request.isExpected && request.victim.uid === step.victim.uid
+      ? { ...request, isStale: true }
+      : asked(request, step),
+  accepting: (request) => ({
+    ...request,
+    isExpected: request.isExpected ?? 'maybe',
+    isAnswering: true,
+    words: undefined,
+  }),
+  declined: () => undefined,
+  connected: (request) => ({ ...request, isStale: true }),
+  confirmed: (request, { at }) => ({ ...request, ts: at, isExpected: 'yes', isAnswering: false }),
+  denied: (request, { words }) => ({ ...request, isOn: false, isAnswering: false, words }),
+  unconfirmed: (request, { words }) => ({ ...request, isAnswering: false, words }),
+  active: (request) => ({ ...request, isOn: true, isStale: false }),
+  inactive: (request) => ({ ...request, isOn: false, words: undefined }),
+  unclear: (request, { words }) => ({ ...request, isStale: false, words }),
+  moved: (request, { victim }) => ({ ...request, victim }),
+  terminated: (request) => ({ ...request, isOn: false, words: undefined }),
+};
+
+/** There is nothing more to do about it; it is only there to be read. */
+export const isDone = (situation: Situation): boolean =>
+  situation?.kind === 'call' ? !!situation.end : situation?.isOn === false;
+
+function take<Of extends Situation>(steps: Steps<Of>, situation: Of, step: Step): Situation {
+  const next = steps[step.step] as ((situation: Of, step: Step) => Situation) | undefined;
+  return next ? next(situation, step) : situation;
+}
+
+/** What a step makes of the situation. One that does not concern it changes nothing. */
+export function after(situation: Situation, step: Step): Situation {
+  if (!situation) return take(NONE, undefined, step);
+  if (isDone(situation)) {
+    if (step.step === 'left') return undefined;
+    return step.step === 'called' || step.step === 'asked' ? after(undefined, step) : situation;
+  }
+  return situation.kind === 'call' ? take(CALL, situation, step) : take(REQUEST, situation, step);
+}
+
+/** A call that has yet to leave the phone. */
+export const isWaiting = (situation: Situation): boolean =>
+  situation?.kind === 'call' && situation.isOut === false && !situation.end;
+
+/** The servers have a call of the user, or may have one. */
+export const mayBeOut = (situation: Situation): boolean =>
+  situation?.kind === 'call' && situation.isOut !== false && !situation.end;
+
+export type Task = 'send' | 'ask' | 'end';
+
+/** What the servers are to be asked for next. */
+export function taskOf(situation: Situation): Task | undefined {
+  if (!situation || isDone(situation)) return undefined;
+  if (situation.kind === 'request') return situation.isStale ? 'ask' : undefined;
+  const { wish, isOut, isStale, place } = situation;
+  if (wish === 'end') return 'end';
+  if (isOut === false) return place && 'send';
+  return isOut === undefined || isStale ? 'ask' : undefined;
+}
+
+/** The emergency button leads back to it. */
+export const isInProgress = (situation: Situation): boolean =>
+  situation?.kind === 'call'
+    ? !isDone(situation) && situation.wish !== 'end'
+    : situation?.isOn === true;
+
+/** Whoever needs help, or is on the way to somebody, is not asked to come to others. */
+export const isTaken = (situation: Situation): boolean =>
+  situation?.kind === 'call' || (!!situation?.isExpected && !isDone(situation));
+
+type News =
+  | 'EMER_GOES_ON'
+  | 'EMER_HELP_COMES'
+  | 'EMER_ALERT_NO_RES'
+  | 'EMER_MAY_BE_CALLED'
+  | 'EMER_NOT_CALLED'
+  | 'EMER_ALERT_CANCEL_REQ'
+  | 'EMR_ALERT_CANCEL';
+
+/**
+ * What has changed for the user, who has to hear of it wherever they are: a label, and what the servers
+ * or we have to say besides.
+ */
+export function newsOf(
+  before: Situation,
+  now: Situation,
+): [news: News, words?: string] | undefined {
+  if (now?.kind === 'request') {
+    const { isExpected, words, victim } = now;
+    return isDone(now) && isExpected ? ['EMR_ALERT_CANCEL', words ?? victim.nm] : undefined;
+  }
+  if (!now) return undefined;
+  const { end, wish, isOut, helpers, refusal } = now;
+  const known: Partial<Call> = before?.kind === 'call' ? before : {};
+  if (end === 'refused' || end === 'uncalled') return ['EMER_NOT_CALLED', refusal];
+  if (end) return ['EMER_ALERT_CANCEL_REQ'];
+  if (!wish) return known.wish && ['EMER_MAY_BE_CALLED'];
+  if (wish === 'end') return undefined;
+  const wasHelped = !!known.helpers?.length;
+  if (helpers && wasHelped !== helpers.length > 0) {
+    return [wasHelped ? 'EMER_ALERT_NO_RES' : 'EMER_HELP_COMES'];
+  }
+  return isOut && !known.isOut ? ['EMER_GOES_ON'] : undefined;
+}

@@ -1,0 +1,35 @@
+/**
+ * How every page says ways, speeds and money. All else reckons in metres, km/h and rupees: whoever
+ * wants miles or another currency to be seen begins here, and with the labels of the units. The lists
+ * and the playback that the phone draws itself count on their own (`host/rideList`, `host/map`).
+ */
+import { CURRENCY, SPEED_THRESHOLD } from '../store/constants';
+import { getLabel } from '../store/labels';
+
+/** A figure and its unit, as pages may set the unit apart. */
+export type Quantity = readonly [figure: string, unit: string];
+export const inWords = (quantity: Quantity): string => quantity.join(' ');
+
+export const distance = (metres: number, decimals = 1): Quantity => [
+  (metres / 1000).toFixed(decimals),
+  getLabel('KILOMETERS_TEXT'),
+];
+
+export const getFilteredSpeed = (speed: number, decimals = 1): string =>
+  speed < SPEED_THRESHOLD ? speed.toFixed(decimals) : String(SPEED_THRESHOLD);
+
+export const speed = (kmPerHour: number, decimals = 1): Quantity => [
+  getFilteredSpeed(kmPerHour, decimals),
+  getLabel('KMPH'),
+];
+
+export function getRadiusInMAndKM(metres: number | null | undefined): string {
+  if (!metres) return '0.00';
+  return metres > 1000 ? `${(metres / 1000).toFixed(1)}km` : `${Math.round(metres)}m`;
+}
+
+export const getCurrencySymbol = () => CURRENCY;
+
+/** An amount as it is written; where figures stand below each other, the sign keeps its distance. */
+export const price = (amount: number | string, gap: '' | ' ' = ''): string =>
+  CURRENCY + gap + amount;
