@@ -153,7 +153,7 @@ const stories: Stories = {
     control.fault({ at: `${at}cancelAlert`, how: 'refuse', times: 2 });
     await press(page, STOP);
     await read(page, STILL_ON);
-    await press(page, 'Close');
+    await press(page.getByRole('dialog'), 'Close');
 
     control.fault({
       at: `${at}sendAlert`,

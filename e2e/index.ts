@@ -5,6 +5,7 @@ import { flows as connection } from './connection';
 import { flows as contacts } from './contacts';
 import { flows as device } from './device';
 import { flows as emergency } from './emergency';
+import { flows as emergencyTrouble } from './emergencyTrouble';
 import type { Flow } from './flow';
 import { flows as fuel } from './fuel';
 import { flows as gallery } from './gallery';
@@ -63,6 +64,7 @@ export const flows: Flow[] = [
   ...score,
   ...safety,
   ...emergency,
+  ...emergencyTrouble,
   ...connection,
   ...bluetooth,
   ...lock,

@@ -13,7 +13,8 @@ const order = (cmd: string, char?: string) =>
   EE.emitEvent(EVENT_TYPES.BT_COMMAND, { did: 307, cmd, char });
 const pass = (ms = 100) => vi.advanceTimersByTimeAsync(ms);
 /** What the server has heard since the last time, without the tracker's number. */
-const heard = () => sendJson.mock.calls.splice(0).map(([, data]) => (data as { d: object }).d);
+const heard = () =>
+  sendJson.mock.calls.splice(0).flatMap(([, data]) => (data as { d?: object }).d ?? []);
 
 beforeEach(async () => {
   vi.useFakeTimers();

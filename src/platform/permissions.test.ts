@@ -88,6 +88,12 @@ test.each<[string, LocationState, boolean, boolean, (string | undefined)[]]>([
   expect(asked).toEqual([]);
 });
 
+test('a phone that still looks for its position will do for whoever can wait', async () => {
+  location(4);
+  expect([await checkLocationServicePerm({ isPatient: true }), shown()]).toEqual([true, []]);
+  expect([await checkLocationServicePerm(), shown().length]).toEqual([false, 1]);
+});
+
 test('a missing permission is asked for, and then location to be switched on', async () => {
   location(DENIED, ON);
   answers = { [FINE]: 'granted' };

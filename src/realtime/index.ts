@@ -6,6 +6,7 @@ export { LiveLocation } from './card/LiveLocation';
 export { MapButton } from './components/MapButton';
 export { useMapTheme } from './components/mapTheme';
 export { RealTimeDataHandler } from './data/RealTimeDataHandler';
+export { useDoing } from './data/useDoing';
 export { type ContainedMap, drawFence, MapContainer } from './map';
 export { showMapOptions } from './options';
 export { DashBoardShare } from './sharing/DashBoardShare';

@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { EventEmitter } from '../base/bus';
 import { provide } from '../base/services';
-import { NativeBL } from '../host';
+import { getSDTfromTS } from '../base/time/dates';
+import { NativeBL, phoneData } from '../host';
 import { Realm, RealmWrapper } from '../store';
 import { startWithVehicle } from '../store/testing';
 import { leavingChores } from '../users';
@@ -29,6 +30,23 @@ it('counts the rides of a day that have a picture, for a vehicle and a day that 
   setRideCountCB(7, 0);
   setRideCountCB(7, day);
   expect(told.mock.calls).toEqual([[7, day, 2, setRideCountCB]]);
+});
+
+it('counts the rides of a day once, though it was noted in another time zone first', () => {
+  startWithVehicle();
+  const { file } = RealmWrapper;
+  const day = getSDTfromTS(1_800_000_000);
+  const rows = [day - 86_400, day - 5400, day + 86_400].map((sdt) => ({ vid: 7, sdt }));
+  file.write(() => {
+    for (const row of rows) file.create('ServerDailyRide', { ...row, rideCount: 1 });
+  });
+  phoneData.get('noteDay')?.({ vid: 7, sdt: day, rideCount: 2 });
+  const counts = file.objects('ServerDailyRide').sorted('sdt');
+  expect(counts.map(({ sdt, rideCount }) => [sdt - day, rideCount])).toEqual([
+    [-86_400, 1],
+    [0, 2],
+    [86_400, 1],
+  ]);
 });
 
 it('leaves nothing of the days on which the vehicles of an earlier user drove', () => {

@@ -1,4 +1,4 @@
-import type { Row } from '../store';
+import type { Values } from '../store';
 import { definePages } from '../ui/navigation';
 import { Account } from './account/Account';
 import { AccountSettings } from './account/AccountSettings';
@@ -22,7 +22,7 @@ declare module '../ui/navigation/routes' {
     Settings: { from?: string; openSubsModal?: boolean } | undefined;
     ChangeLang: undefined;
     /** Without a vehicle it is about the selected one. */
-    NotifChoices: { vehicle?: Row<'Bikes'> } | undefined;
+    NotifChoices: { vehicle?: Pick<Values<'Bikes'>, 'idx'> } | undefined;
     UserSessions: undefined;
     AddFreeVehSett: undefined;
     AccountSettings: undefined;

@@ -8,11 +8,7 @@ import { selectedVehicle } from '../store/selected';
 import { fetchProduct, fetchTutorials, uploadPicture } from './installation/api';
 import { mapDevice } from './installation/mapDevice';
 import { type GuidedVehicle, Resources } from './installation/Resources';
-import {
-  tellBeginning,
-  updateInstallationStage,
-  updateInstStage,
-} from './installation/stages';
+import { tellBeginning, updateInstallationStage, updateInstStage } from './installation/stages';
 import { continueInstallation, startInstallation, type Way } from './installation/start';
 import {
   checkNotice,

@@ -10,7 +10,7 @@ import { ownVehicles, selectedVehicle } from '../store/selected';
 import { hasTriggered } from '../store/triggers';
 import { Common } from '../users';
 import { changePhoto, notePhotos, tellOfPhotos } from './look/photo';
-import { saveMarker } from './look/saveMarker';
+import { saveMarker, takeLooks } from './look/saveMarker';
 import { vehicleNeeds } from './needs';
 import * as api from './vehicle/api';
 import { storeVehicles } from './vehicle/received';
@@ -85,6 +85,7 @@ export class Vehicles extends Manager<Vehicles>() {
   /** Takes the server's whole list: vehicles and trackers that it lacks are gone. */
   saveVehicle(records: readonly ServerRecord[]): void {
     const trackers = storeVehicles(records);
+    takeLooks(this.vehicles);
     this.saveVehiclesInFallPref();
     Common.instance.devices.saveInRealm(trackers);
     this.fetchSelectedVehicle();

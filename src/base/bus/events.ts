@@ -81,7 +81,6 @@ export const EVENT_TYPES = {
   PTB_ON_LEFT: 'pol',
   PTB_ON_RIGHT: 'por',
   LOGOUT: 'logout',
-  SESSION_LOST: 'sessionLost',
   JS_UP: 'jsup',
   FUEL_TANK_CAPACITY: 'ftc',
   ADD_FUEL_LOG_ON_TITLE: 'aflot',

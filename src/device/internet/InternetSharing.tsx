@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '../../host';
 import { getLabel, Realm } from '../../store';
 import { showDialog, showQuestion } from '../../ui/dialogs';
 import { Icon, ModalHeader, ProgressBar, Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
-import { onBackKey } from '../../ui/overlay';
+import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { useLink } from '../link/useLink';
 import { AvailableDevices } from './AvailableDevices';
@@ -116,16 +116,10 @@ function Wizard({ tracker }: { tracker: SharingTracker }) {
       onYes: exit,
     });
   };
-  const back = useRef(handleBackPress);
-  back.current = handleBackPress;
-  useEffect(
-    () =>
-      onBackKey(() => {
-        back.current();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(() => {
+    handleBackPress();
+    return true;
+  });
 
   const afterConnection = async () => {
     if (isUnpairing) goTo(unpairScreen);

@@ -1,4 +1,5 @@
 import type { KeptVehicle } from '../history';
+import { dayHere } from '../history/kept';
 import type { KeptRide } from '../rideStore/keptRides';
 
 /** What a backup has of a vehicle. Older ones have nothing of rides that the phone has recorded. */
@@ -21,9 +22,10 @@ export function merge(
   for (const { vid, days, rides = [] } of [...before, ...now]) {
     const known = vehicles.get(vid) ?? { days: new Map(), rides: new Map() };
     vehicles.set(vid, known);
-    for (const one of days) {
-      const { start, until } = one.day;
-      if (until >= (known.days.get(start)?.day.until ?? 0)) known.days.set(start, one);
+    for (const { day: kept, track } of days) {
+      const day = dayHere(kept);
+      const other = known.days.get(day.start)?.day;
+      if (day.until >= (other?.until ?? 0)) known.days.set(day.start, { day, track });
     }
     for (const one of rides) if (!isDeleted(one.ride.rid)) known.rides.set(one.ride.rid, one);
   }

@@ -335,6 +335,16 @@ describe('the days', () => {
     expect(asked).toEqual([`track ${monday}-${tuesday}`]);
   });
 
+  it('have all their rides once a clock that ran ahead is right', async () => {
+    const right = (morning + 3600) * 1000;
+    track = [];
+    vi.setSystemTime(right + 86_400_000);
+    expect(await sectionsOf(yesterday)).toEqual([]);
+    vi.setSystemTime(right);
+    track = drive(morning, morning + 600);
+    expect(await sectionsOf(yesterday)).toHaveLength(1);
+  });
+
   it('are asked for as far as they are needed, and no more at once than the servers tell', async () => {
     const DAY = 86_400;
     const today = midnight + 400 * DAY;

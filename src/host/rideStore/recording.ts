@@ -45,12 +45,17 @@ const recorderFor = (ride: Recording, recorded: Recorder['track'] = []) =>
 async function end(running: Recorder, tag?: string): Promise<Recording> {
   recorder = undefined;
   ending = running;
-  storage.remove(KEY);
   await running.stop();
   if (ending === running) ending = undefined;
-  const ride = { ...running.ride, hasEnded: true, ...(tag !== undefined && { tag }) };
-  await recordings.keep(ride);
-  return ride;
+  return close(running.ride, tag);
+}
+
+/** Notes that a ride is over; until then it goes on after a restart. */
+async function close(ride: Recording, tag = ride.tag): Promise<Recording> {
+  const closed = { ...ride, hasEnded: true, tag };
+  if (!ride.hasEnded || tag !== ride.tag) await recordings.keep(closed);
+  if (storage.get(KEY) === String(ride.no)) storage.remove(KEY);
+  return closed;
 }
 
 /** Goes on with the ride that was being recorded when the application ended. */
@@ -58,10 +63,13 @@ export async function resumeRide(): Promise<void> {
   uploadRides();
   const no = Number(storage.get(KEY));
   if (!no || recorder) return;
-  const ride = (await recordings.all()).find((one) => one.no === no);
-  if (!ride || ride.hasEnded) return storage.remove(KEY);
+  const running = async () =>
+    (await recordings.all()).find((one) => one.no === no && !one.hasEnded);
+  const ride = await running();
+  if (!ride) return storage.remove(KEY);
   const track = await recordings.track(ride);
-  if (recorder) return;
+  // It may have been ended meanwhile.
+  if (!(await running()) || recorder) return;
   recorder = recorderFor(ride, track);
   recorder.start();
 }
@@ -71,6 +79,7 @@ export async function forgetRides(): Promise<void> {
   stopUpload();
   forgetPast();
   forgetShared();
+  storage.remove(KEY);
   if (recorder) await end(recorder);
   await Promise.all([recordings.forget(), notedDays.forget()]);
 }
@@ -115,12 +124,11 @@ export const recording: RecordingModule = {
   },
 
   async stopRide({ typ, rid, tag }, callback) {
-    const isRunning = recorder && isSame(recorder.ride, { rid, typ });
-    const known = isRunning ? await end(recorder!, tag) : await recordings.find({ rid, typ });
+    const running = recorder && isSame(recorder.ride, { rid, typ }) ? recorder : undefined;
+    const known = running?.ride ?? (await recordings.find({ rid, typ }));
     if (!known) return callback('');
-    // Asked once more it may have got another label.
-    const ride = tag === undefined || tag === known.tag ? known : { ...known, tag };
-    if (ride !== known) await recordings.keep(ride);
+    // Asked once more it may get another label; after a restart it may not have gone on yet.
+    const ride = running ? await end(running, tag) : await close(known, tag);
     const final = finalRide(ride, await recordings.track(ride));
     if (!final.rdy) await recordings.remove([ride]);
     callback(JSON.stringify(final));

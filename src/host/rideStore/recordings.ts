@@ -14,6 +14,8 @@ export interface Recording extends RideKey {
   hasEnded?: boolean;
   /** There is another copy of all of it: the servers have one, or a backup if it stays on the phone. */
   isSent?: boolean;
+  /** The servers do not want it; it is not offered again. */
+  isRefused?: boolean;
 }
 
 const notes = openShelf('recordings');

@@ -21,9 +21,10 @@ let told: [string, ...unknown[]][];
 /** What the servers have been brought, and whether they can be reached. */
 let uploads: { idx: number; track: unknown[] }[];
 let isOnline: boolean;
+let status: number;
 
-/** Starts the scripts anew. */
-async function start() {
+/** Starts the scripts anew; the phone takes up its work only once the application is ready. */
+async function start(isReady = true) {
   const now = Date.now();
   // This takes the clock back, too.
   vi.clearAllTimers();
@@ -43,10 +44,11 @@ async function start() {
       import('./recordings'),
     ]);
   tarvoHost.travel('airport', 36);
-  EB.sendMessageToNative({ action: 'ready' });
+  const ready = () => EB.sendMessageToNative({ action: 'ready' });
+  if (isReady) ready();
   // The disk takes its time, whatever the clock of the test says.
   for (const ride of await recordings.all()) await recordings.track(ride);
-  return { rides, trackOf, notedDays };
+  return { rides, trackOf, notedDays, ready };
 }
 
 const stop = (ride = RIDE, tag?: string) =>
@@ -61,11 +63,11 @@ const heard = (event: string) => told.filter(([name]) => name === event).map(([,
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date(2026, 5, 3, 9) });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  [told, uploads, isOnline] = [[], [], true];
+  [told, uploads, isOnline, status] = [[], [], true, 200];
   vi.stubGlobal('fetch', async (address: string, init?: { body?: string }) => {
     if (!isOnline) throw new Error('offline');
     if (address.endsWith('phoneride')) uploads.push(JSON.parse(init!.body!));
-    return { ok: true, status: 200, json: async () => ({ data: [] }) };
+    return { ok: status === 200, status, json: async () => ({ data: [] }) };
   });
   host = await start();
   // All of the phone's scripts are loaded anew.
@@ -118,6 +120,25 @@ it('records one ride at a time, tells the same end again, and keeps none without
   await record(VID, standing);
   expect(await stop(standing)).toMatchObject({ rdy: false });
   expect(await stop(standing)).toBeUndefined();
+});
+
+it('ends a ride that has not gone on yet after a restart, and sends it once the servers have time', async () => {
+  await record();
+  await pass(5000);
+  host = await start(false);
+  const ride = stop();
+  host.ready();
+  expect(await ride).toMatchObject({ rdy: true });
+  told = [];
+  await pass(MINUTE);
+  expect(heard('urh')).toEqual([]);
+  const sent = () => uploads.map(({ idx }) => idx);
+  status = 429;
+  await new Promise<void>((resolve) => host.rides.upgradeRide([{ idx: 502, appidx: -1 }], resolve));
+  await vi.waitFor(() => expect(sent()).toEqual([502]));
+  status = 200;
+  await pass(MINUTE);
+  await vi.waitFor(() => expect(sent()).toEqual([502, 502]));
 });
 
 it('keeps the number that the servers give a ride while it ends', async () => {

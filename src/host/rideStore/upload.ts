@@ -2,7 +2,7 @@ import { onConnectivity } from '../connectivity/connectivity';
 import { pointsForServer } from '../history/server';
 import { askServers } from '../servers';
 import { finalRide } from './finalRide';
-import { recordings } from './recordings';
+import { type Recording, recordings } from './recordings';
 
 /** Between two attempts while the servers can't be reached, in ms. */
 const PATIENCE = 30_000;
@@ -12,11 +12,12 @@ let sending: Promise<void> | undefined;
 let isAskedAgain = false;
 
 /** The servers know a ride by a positive number, and want it once it is over. */
-const isWaiting = ({ rid, typ, hasEnded, isSent }: Awaited<ReturnType<typeof recordings.all>>[0]) =>
-  typ === 0 && rid > 0 && hasEnded && !isSent;
+const isWaiting = ({ rid, typ, hasEnded, isSent, isRefused }: Recording) =>
+  typ === 0 && rid > 0 && hasEnded && !isSent && !isRefused;
 
-/** The servers have trouble, or know of no session just now. */
-const isForLater = (status: number) => status >= 500 || status === 401;
+/** These refusals say nothing of the ride: there is no session just now, or no time for it. */
+const NOT_NOW = [401, 408, 429];
+const isForLater = (status: number) => status >= 500 || NOT_NOW.includes(status);
 
 /** False when the servers could not be reached; what they refuse is not offered again. */
 async function sendAll(): Promise<boolean> {
@@ -30,7 +31,8 @@ async function sendAll(): Promise<boolean> {
     if (!answer.ok) console.warn(`The servers refuse the track of ride ${ride.rid}`);
     // It may have got another id or have been deleted meanwhile.
     const current = await recordings.find(ride);
-    if (current) await recordings.keep({ ...current, isSent: true });
+    const end = answer.ok ? { isSent: true } : { isRefused: true };
+    if (current) await recordings.keep({ ...current, ...end });
   }
   return true;
 }

@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { EVENT_TYPES } from '../../base/bus';
-import { EE } from '../../base/services';
 import { getLabel, Realm } from '../../store';
 import { isTwoWheeler, PRODUCTS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
-import { AuthBanner, TextButton } from '../../ui/kit';
+import { AuthBanner } from '../../ui/kit';
 import { useGoBack, useNavigation, useParams } from '../../ui/navigation';
 import { ExploreApp, InstallYourself, MapDevice } from '../../ui/pictures';
 import { useTheme } from '../../ui/theme';
-import { Services } from '../../users';
+import { LogOutButton, Services, useStep } from '../../users';
 import { Devices } from '../../vehicles';
 import { FeatureCard } from './FeatureCard';
 
@@ -25,6 +23,7 @@ export function ElectOption() {
   const goBack = useGoBack();
   const params = useParams<'ElectOption'>();
   const { selVeh } = params;
+  useStep('add vehicle');
   useEffect(() => Services.instance.getDevBuyPath(), []);
 
   const install = () => {
@@ -69,13 +68,7 @@ export function ElectOption() {
           onPress={() => navigate('NewDevice', { veh })}
         />
       )}
-      {/* Whoever has come with the wrong account has no other way out. */}
-      {!goBack && (
-        <TextButton
-          title={getLabel('LOGOUT_BUTTON')}
-          onPress={() => EE.emitEvent(EVENT_TYPES.LOGOUT)}
-        />
-      )}
+      {!goBack && <LogOutButton />}
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showToast } from '../../host';
@@ -9,7 +9,7 @@ import { ownVehicles } from '../../store/selected';
 import { Scroller } from '../../ui/dialogs/Scroller';
 import { Button, Icon, Spinner, Text, TextButton } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
-import { onBackKey } from '../../ui/overlay';
+import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { CustomHeader, type HeaderIcon } from './CustomHeader';
 import { useMenu } from './menu';
@@ -87,23 +87,14 @@ export function StepScreen({
   const reset = useReset();
   const work = useWork();
   useGoneTracker();
-  const back = useRef(onBack);
-  back.current = onBack;
 
   const canLeave = !!onBack;
   useEffect(() => setOptions({ gestureEnabled: canLeave }), [setOptions, canLeave]);
-  useFocusEffect(
-    useCallback(() => {
-      const withdraw = onBackKey(() => {
-        if (back.current !== null) (back.current ?? stay)();
-        return true;
-      });
-      return () => {
-        withdraw();
-        stop();
-      };
-    }, [stop]),
-  );
+  useBackKey(() => {
+    if (onBack !== null) (onBack ?? stay)();
+    return true;
+  });
+  useFocusEffect(useCallback(() => stop, [stop]));
   useEffect(() => {
     if (speech && !jumped && !isQuiet) say(speech);
     else stop();

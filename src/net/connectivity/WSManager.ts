@@ -12,12 +12,14 @@ import { NetInfo } from './NetInfo';
 /** After so many reports in a row that the connection is down the user hears of it. */
 const REPORTS_TO_WARN = 4;
 
-/** What features do on each new connection: `connectionChores.plug({ upgradeRide: ... })`. */
+/** What features do for the main connection: `connectionChores.plug({ upgradeRide: ... })`. */
 export const connectionChores = new Outlet<{
-  /** Sends the rides that this phone has recorded. */
+  /** Sends the rides that this phone has recorded; on each new connection. */
   upgradeRide(): void;
   /** Gives the host the user's record. */
   sendUserOnEB(): void;
+  /** The phone has no session any more, and cannot connect before its user logs in again. */
+  askToLogIn(): void;
 }>();
 
 /** Follows the main connection: does what each new one asks for, and tells when it stays away. */

@@ -8,7 +8,7 @@ import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
-import { NetInfo } from '../connectivity';
+import { connectionChores, NetInfo } from '../connectivity';
 import { WS } from './WS';
 
 const { WS_INIT, CHECK_INTERNET, FCM_TOKEN, SAVE_TOKENS, WS_REQ } = EVENT_TYPES;
@@ -75,17 +75,17 @@ describe('the address', () => {
   it.each([
     ['is missing, and says so once', { other: 'x' }, 1],
     ['could not be read', null, 0],
-  ])('waits for a cookie that %s', (_, found, reports) => {
+  ])('waits for a cookie that %s', (_, found, questions) => {
     const known = cookies;
-    const onLoss = vi.fn();
-    EE.addEventListener(EVENT_TYPES.SESSION_LOST, onLoss);
+    const askToLogIn = vi.fn();
+    connectionChores.plug({ askToLogIn });
     cookies = found;
     EE.emitEvent(WS_INIT);
     seconds(5);
     expect([FakeSocket.opened.length, states.length]).toEqual([0, 6]);
-    expect(onLoss).not.toHaveBeenCalled();
+    expect(askToLogIn).not.toHaveBeenCalled();
     seconds(20);
-    expect(onLoss).toHaveBeenCalledTimes(reports);
+    expect(askToLogIn).toHaveBeenCalledTimes(questions);
     cookies = known;
     seconds(1);
     expect(FakeSocket.last.url).toContain('/wss?cookie=s%253Aabc');

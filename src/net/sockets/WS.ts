@@ -15,7 +15,7 @@ import { AppConfig } from '../../host/config';
 import { Debug } from '../../log';
 import { Realm } from '../../store';
 import { DEBUG_PARAMETERS } from '../../store/constants';
-import { NetInfo } from '../connectivity';
+import { connectionChores, NetInfo } from '../connectivity';
 import { GetUrl, MD_HEAD_NAMES } from '../http';
 import { PATIENCE_MS } from '../requests/exchange';
 import { Connection, type Frame } from './Connection';
@@ -99,7 +99,7 @@ export class WS extends Connection implements MainSocket {
       const count = cookies ? answers + 1 : answers;
       setTimeout(() => this.start(start, count), COOKIE_RETRY);
       if (!this.ws) tell(() => this.setOffline('no cookie ws'));
-      if (cookies && count === ANSWERS_TO_GIVE_UP) EE.emitEvent(EVENT_TYPES.SESSION_LOST);
+      if (cookies && count === ANSWERS_TO_GIVE_UP) connectionChores.get('askToLogIn')?.();
     });
   }
 

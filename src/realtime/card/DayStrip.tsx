@@ -4,6 +4,8 @@ import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ComputedRealtimeData, useEvents } from '../../base/bus';
 import { RDH } from '../../base/services';
+import { today } from '../../host';
+import { useOnline } from '../../net';
 import { getLabel } from '../../store';
 import { STAT_TYPE } from '../../store/constants';
 import * as dateTime from '../../texts/dateTime';
@@ -11,6 +13,8 @@ import { getStatLabel } from '../../texts/statLabels';
 import { Shimmer, Text } from '../../ui/kit';
 import { BatteryIconHorizontal } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { speedNow } from '../dashboard/figures';
+import { type Doing, doingNow } from '../data/doing';
 
 type Ride = ComputedRealtimeData['ride'];
 
@@ -22,11 +26,23 @@ interface DayStripProps {
 
 const clock = (seconds: number) => dateTime.getHourMin(new Date(seconds * 1000));
 
-function fieldsOf(ride: Ride | undefined, isOngoing: boolean): [name: string, value: string][] {
-  const speed = isOngoing ? ride?.latestEvt?.spd : 0;
+type Field = [name: string, value: string];
+
+/** Where nobody can know the speed, when the vehicle was last heard. */
+function speedField({ latestEvt }: Partial<Ride>, doing: Doing): Field {
+  const speed = speedNow(doing, latestEvt?.spd);
+  if (speed !== undefined || !latestEvt) {
+    return [getLabel('SPEED'), getStatLabel(speed, STAT_TYPE.avgSpeed, 0)];
+  }
+  const isToday = latestEvt.ts >= today.get();
+  const time = isToday ? clock(latestEvt.ts) : dateTime.getDateOrDay(latestEvt.ts, true);
+  return [getLabel('LAST_SEEN_TEXT'), time];
+}
+
+function fieldsOf(ride: Ride | undefined, doing: Doing): Field[] {
   return [
     [getLabel('DISTANCE_TEXT'), getStatLabel(ride?.dst, STAT_TYPE.distance, 1)],
-    [getLabel('SPEED'), getStatLabel(speed, STAT_TYPE.avgSpeed, 0)],
+    speedField(ride ?? {}, doing),
     [getLabel('TOTAL_DURATION_TEXT'), dateTime.durationText(ride?.dur ?? 0)],
     [getLabel('TOP_SPEED_TEXT'), getStatLabel(ride?.tps, STAT_TYPE.topSpeed, 0)],
   ];
@@ -41,6 +57,7 @@ export function DayStrip({ vid, battery }: DayStripProps) {
   const isFocused = useIsFocused();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEvents({ COMPUTED_REALTIME_DATA: (record) => isFocused && record.vid === vid && redraw() });
+  const doing = doingNow(vid, useOnline());
   const ride = RDH.computedDataMap[vid]?.ride;
   const colors = [theme.LocationLoaderBackground, theme.LocationLoaderForeground] as const;
   const isReady = RDH.isHistoryFetchedMap[vid];
@@ -68,7 +85,7 @@ export function DayStrip({ vid, battery }: DayStripProps) {
             )}
           </View>
           <View style={styles.fields}>
-            {fieldsOf(ride, !!RDH.isRideOngoingMap[vid]).map(([name, value]) => (
+            {fieldsOf(ride, doing).map(([name, value]) => (
               <Text key={name} style={styles.field}>
                 <Text style={{ color: theme.TextSecondary }}>{`${name}: `}</Text>
                 {value}

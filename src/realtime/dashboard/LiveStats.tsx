@@ -27,6 +27,8 @@ const STATS: readonly {
   { key: 'tps', caption: 'TOP_SPEED_TEXT', parts: wholeSpeed },
 ];
 
+const UNKNOWN: Parts = [['–', '']];
+
 const ROW = 38;
 
 /** The figure that the user looked at last; a key of another version shows the first one. */
@@ -80,11 +82,18 @@ export function LiveStats({ stats }: { stats: Figures }) {
     <View style={styles.block}>
       <View style={styles.window}>
         <Animated.View style={{ transform: [{ translateY }] }}>
-          {STATS.map(({ key, caption, parts }, i) => (
-            <View key={key} aria-hidden={i !== position} style={styles.row}>
-              <Figure size={20} parts={parts(stats[key])} caption={getLabel(caption)} />
-            </View>
-          ))}
+          {STATS.map(({ key, caption, parts }, i) => {
+            const value = stats[key];
+            return (
+              <View key={key} aria-hidden={i !== position} style={styles.row}>
+                <Figure
+                  size={20}
+                  parts={value === undefined ? UNKNOWN : parts(value)}
+                  caption={getLabel(caption)}
+                />
+              </View>
+            );
+          })}
         </Animated.View>
       </View>
       <View style={styles.chevrons}>

@@ -11,7 +11,7 @@ import { isOwn, type MapVehicle, nameOf, registrationOf } from '../mapVehicle';
 import { getElapsedTime } from './figures';
 import { LiveStats } from './LiveStats';
 import { MarkerPicture } from './MarkerPicture';
-import { stateOf } from './state';
+import { seenOf, stateOf } from './state';
 import type { useWatched } from './useWatched';
 
 interface VehicleRowProps {
@@ -20,7 +20,7 @@ interface VehicleRowProps {
 }
 
 /** When the vehicle was last heard; a tap shows where it is instead. */
-function Place({ latest, street }: VehicleRowProps['watched']) {
+function Place({ latest, doing, street }: VehicleRowProps['watched']) {
   const { theme, styles } = useTheme(makeStyles);
   const [showsStreet, setShowsStreet] = useState(false);
   const [scale] = useState(() => new Animated.Value(1));
@@ -30,7 +30,7 @@ function Place({ latest, street }: VehicleRowProps['watched']) {
     scale.setValue(0);
     Animated.timing(scale, { toValue: 1, duration: 200, useNativeDriver: true }).start();
   };
-  const text = showsStreet ? street || getLabel('STREET_UNKNOWN') : getElapsedTime(latest);
+  const text = showsStreet ? street || getLabel('STREET_UNKNOWN') : getElapsedTime(latest, doing);
   return (
     <Touchable hitSlop={{ bottom: 16 }} onPress={toggle} style={styles.placeButton}>
       <Animated.View style={[styles.place, { transform: [{ scaleY: scale }] }]}>
@@ -47,7 +47,9 @@ function Place({ latest, street }: VehicleRowProps['watched']) {
 export function VehicleRow({ vehicle, watched }: VehicleRowProps) {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const state = getLabel(stateOf(vehicle, watched.latest));
+  const { latest, doing } = watched;
+  const known = stateOf(seenOf(vehicle, latest, doing));
+  const state = known ? getLabel(known) : getElapsedTime(latest, doing);
   const openProfile = () => {
     if (!isOwn(vehicle)) return;
     CL.logCustom(CL.analyticsEvents.button_click.dashboard_slider_veh_profile);
@@ -56,7 +58,7 @@ export function VehicleRow({ vehicle, watched }: VehicleRowProps) {
   return (
     <View style={styles.row}>
       <Touchable accessibilityLabel={state} onPress={() => showToast(state)}>
-        <MarkerPicture vehicle={vehicle} latest={watched.latest} />
+        <MarkerPicture vehicle={vehicle} latest={latest} />
       </Touchable>
       <View style={styles.texts}>
         <View style={styles.upper}>

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { provide, type RealTimeData } from '../../base/services';
 import { startTestStore } from '../../store/testing';
+import type { Doing } from '../data/doing';
 import { getElapsedTime, litBars, ownFigures, WatchedRide } from './figures';
 
 const NOON = new Date(2026, 5, 10, 12).getTime();
@@ -18,11 +19,12 @@ it.each([
   ['longer, but a sign of life since', { ts: 9000, hbtTs: 60 }, 'Last seen: 11:59 AM, Today'],
   ['since yesterday', { ts: 86_400 }, 'Parked since: 12:00 PM, 9 Jun'],
   ['tomorrow, by a wrong clock', { ts: -86_400 }, 'Last seen: 12:00 PM, Today'],
+  ['longer, on the road', { ts: 3600, doing: 'lost' }, 'Last seen: 11:00 AM, Today'],
 ])(
   'says when a vehicle was heard: %s ago',
-  (_case, { ts, hbtTs }: { ts: number; hbtTs?: number }, text) => {
+  (_case, { ts, hbtTs, doing }: { ts: number; hbtTs?: number; doing?: string }, text) => {
     const ping = { vid: 1, ts: seconds() - ts, hbtTs: hbtTs && seconds() - hbtTs };
-    expect(getElapsedTime(ping)).toBe(text);
+    expect(getElapsedTime(ping, (doing ?? 'resting') as Doing)).toBe(text);
   },
 );
 
@@ -39,15 +41,11 @@ it.each([
 it('shows no speed of a vehicle that stands, but its day', () => {
   const latestEvt = { vid: 7, ts: 1, spd: 41.6 };
   const ride = { sdt: 1, dst: 12_340, dur: 600, avs: 40.4, tps: 61.5, mang: 0, latestEvt };
-  const isRideOngoingMap: Record<number, boolean> = { 7: true };
-  provide({
-    RDH: { computedDataMap: { 7: { ride } }, isRideOngoingMap } as unknown as RealTimeData,
-  });
+  provide({ RDH: { computedDataMap: { 7: { ride } } } as unknown as RealTimeData });
   const day = { avs: 40, tps: 62, dur: 600, ignOnDist: 12.34 };
-  expect(ownFigures(7)).toEqual({ ...day, spd: 42 });
-  isRideOngoingMap[7] = false;
-  expect(ownFigures(7)).toEqual({ ...day, spd: 0 });
-  expect(ownFigures(8)).toMatchObject({ spd: 0, ignOnDist: 0 });
+  expect(ownFigures(7, 'underWay')).toEqual({ ...day, spd: 42 });
+  expect(ownFigures(7, 'resting')).toEqual({ ...day, spd: 0 });
+  expect(ownFigures(8, 'resting')).toMatchObject({ spd: 0, ignOnDist: 0 });
 });
 
 it('goes on after a message of somebody else’s vehicle that was dated ahead', () => {

@@ -5,11 +5,13 @@ import { RDH } from '../../base/services';
 import { getLabel } from '../../store';
 import * as dateTime from '../../texts/dateTime';
 import { metresBetween } from '../data/day';
+import type { Doing } from '../data/doing';
 import { corrected } from '../data/underWay';
 
 /** What the sheet tells of a vehicle's day: whole km/h, kilometres and seconds. */
 export interface Figures {
-  spd: number;
+  /** Absent while nobody can know it. */
+  spd?: number;
   avs: number;
   tps: number;
   dur: number;
@@ -19,15 +21,17 @@ export interface Figures {
 const NONE: Figures = { spd: 0, avs: 0, tps: 0, dur: 0, ignOnDist: 0 };
 
 /** A vehicle that stands goes 0 km/h, whatever was said last. */
-export const speedNow = (vid: number, said: number | null | undefined): number =>
-  RDH.isRideOngoingMap[vid] ? Math.round(said ?? 0) : 0;
+export function speedNow(doing: Doing, said: number | null | undefined): number | undefined {
+  if (doing === 'lost') return undefined;
+  return doing === 'underWay' ? Math.round(said ?? 0) : 0;
+}
 
 /** The day of one of the user's vehicles. */
-export function ownFigures(vid: number): Figures {
+export function ownFigures(vid: number, doing: Doing): Figures {
   const ride = RDH.computedDataMap[vid]?.ride;
   if (!ride?.latestEvt) return NONE;
   return {
-    spd: speedNow(vid, ride.latestEvt.spd),
+    spd: speedNow(doing, ride.latestEvt.spd),
     avs: Math.round(ride.avs),
     tps: Math.round(ride.tps),
     dur: ride.dur,
@@ -72,16 +76,16 @@ export class WatchedRide {
   }
 }
 
-/** After so many seconds without a message a vehicle counts as parked. */
+/** After so many seconds without a message a vehicle that could be heard counts as parked. */
 const RECENT = 120;
 
 /** When the vehicle was last heard, in a line. */
-export function getElapsedTime(ping: VehiclePing | null | undefined): string {
+export function getElapsedTime(ping: VehiclePing | null | undefined, doing: Doing): string {
   if (!ping) return '';
   const now = Math.floor(Date.now() / 1000);
   // No clock that runs ahead makes a vehicle heard in the future.
   const time = Math.min(now, Math.max(ping.ts, ping.hbtTs ?? 0));
-  const isParked = time + RECENT < now;
+  const isParked = doing !== 'lost' && time + RECENT < now;
   const clock = dateTime.getHourMin(new Date(time * 1000));
   const day = dateTime.getDateOrDay(time, true);
   return `${getLabel(isParked ? 'PARKED_SINCE' : 'LAST_SEEN_TEXT')}: ${clock}, ${day}`;

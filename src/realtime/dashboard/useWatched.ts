@@ -2,13 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useEvents, type VehiclePing } from '../../base/bus';
 import { RDH } from '../../base/services';
+import { useOnline } from '../../net';
 import { Vehicles } from '../../vehicles';
+import { type Doing, doingNow } from '../data/doing';
 import { idOf, isOwn, type MapVehicle } from '../mapVehicle';
 import { type Figures, ownFigures, speedNow, WatchedRide } from './figures';
 
 interface Watched {
   /** The last message, if there ever was one. */
   latest?: VehiclePing;
+  doing: Doing;
   figures: Figures;
   /** Where the vehicle is, as far as the phone knows. */
   street: string;
@@ -41,8 +44,9 @@ export function useWatched(vehicle: MapVehicle): Watched {
       ),
     [vid, place],
   );
+  const doing = doingNow(vid, useOnline());
   const figures = ride
-    ? { ...ride.figures, spd: speedNow(vid, ride.figures.spd) }
-    : ownFigures(vid);
-  return { latest: latestOf(vid), figures, street };
+    ? { ...ride.figures, spd: speedNow(doing, ride.figures.spd) }
+    : ownFigures(vid, doing);
+  return { latest: latestOf(vid), doing, figures, street };
 }

@@ -10,7 +10,7 @@ import { useTheme } from '../../ui/theme';
 import { MarkerSelector } from '../../vehicles';
 import { BUTTON, MapButton } from '../components/MapButton';
 import type { MapOperations } from '../map';
-import { isOwn, type OwnVehicle } from '../mapVehicle';
+import { isOwn, type OwnVehicle, ownVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { shareLiveLocation } from '../sharing/ShareSheet';
 import type { LiveMap } from './LiveMap';
@@ -80,7 +80,7 @@ export function ViewButtons({ live, map }: ButtonsProps) {
           size={30}
           onPress={() => {
             CL.logCustom(CL.analyticsEvents.button_click.dashboard_veh_edit_icon);
-            chooseLook(selected);
+            chooseLook(ownVehicle(selected.idx) ?? selected);
           }}
         >
           <Icon name="edit" size={14} color={theme.Primary} style={styles.badge} />

@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Share } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -39,7 +40,11 @@ beforeEach(() => {
   });
   Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
   Rides.startInstance();
-  render(<DashBoardShare {...host} />);
+  render(
+    <NavigationContainer>
+      <DashBoardShare {...host} />
+    </NavigationContainer>,
+  );
 });
 
 afterEach(cleanup);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
@@ -8,7 +8,7 @@ import { getLabel, Realm } from '../../store';
 import { vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
-import { onBackKey } from '../../ui/overlay';
+import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
 import { shareLiveUrl } from './shareLink';
@@ -109,13 +109,10 @@ export function DashBoardShare({
       onLiveShareChange?.(!!change.share, change.vid);
     },
   });
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    return onBackKey(() => {
-      onSharePress();
-      return true;
-    });
-  });
+  useBackKey(() => {
+    onSharePress();
+    return true;
+  }, isOpen);
   if (!vehicle) return null;
 
   const stopColor = share ? theme.ErrorPrimary : theme.DisabledSecondary;

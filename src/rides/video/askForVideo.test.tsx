@@ -17,7 +17,8 @@ const startCapture = vi.fn(async () => {});
 beforeEach(() => {
   startWithVehicle();
   vi.clearAllMocks();
-  const MC = { open: ({ content }: { content: React.ReactElement }) => render(content), close };
+  const open = ({ content }: { content: React.ReactElement }) => render(content);
+  const MC = { open, update: vi.fn(), close };
   provide({ EE: new EventEmitter(), CL: new Fabric(), MC: MC as unknown as ModalController });
   getCaptureInstance(true).startCapture = startCapture;
   askForVideo({ vid: 7, sdt: 100, name: '3 Jun Wed', vehCap: 'hw', rides: [] });

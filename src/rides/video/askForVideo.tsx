@@ -4,7 +4,7 @@ import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { ERROR_CODES } from '../../store/constants';
-import { closeDialog, showDialog } from '../../ui/dialogs';
+import { showWorkDialog } from '../../ui/dialogs';
 import { PrimaryTextInput, Text } from '../../ui/kit';
 import { rideNeeds } from '../needs';
 import { getCaptureInstance } from './Capture';
@@ -43,15 +43,12 @@ function VideoName({ first, onChange }: NameProps) {
 export function askForVideo(ride: CaptureRequest): void {
   const events = CL.analyticsEvents.button_click;
   let { name } = ride;
-  let isStarting = false;
 
   const start = async () => {
-    if (isStarting) return;
     if (!name.trim()) {
       showToast(getLabel('CHOOSE_RIDE_NICKNAME'), true);
-      return;
+      return false;
     }
-    isStarting = true;
     CL.logCustom(events.export_vid_Start);
     try {
       await getCaptureInstance().startCapture({ ...ride, name });
@@ -62,21 +59,16 @@ export function askForVideo(ride: CaptureRequest): void {
       showToast(getLabel(isRunning ? 'EXPORT_ALREADY_RUNNING' : 'VIDEO_NOT_ALLOWED'), true);
       if (isRunning) CL.logCustom(events.export_vid_AlreadyRunning);
     }
-    closeDialog(EXPORT_DIALOG);
+    return true;
   };
   const change = (text: string) => {
     name = text;
   };
-  showDialog({
+  showWorkDialog({
+    mkey: EXPORT_DIALOG,
     title: getLabel('EXPORT_RIDE'),
-    dismissable: false,
-    body: { renderable: <VideoName first={name} onChange={change} /> },
-    butConfig: {
-      mkey: EXPORT_DIALOG,
-      buttons: [
-        { title: getLabel('CANCEL_BUTTON') },
-        { title: getLabel('EXPORT'), positive: true, avoidDismiss: true, onPress: start },
-      ],
-    },
+    body: () => <VideoName first={ride.name} onChange={change} />,
+    yes: getLabel('EXPORT'),
+    work: start,
   });
 }

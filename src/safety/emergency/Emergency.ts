@@ -122,9 +122,9 @@ export class Emergency extends Manager<Emergency>() {
 
   /** The phone is here. */
   onPlace(place: Place): void {
-    const before = this.situation.get();
+    const couldGo = !!taskOf(this.situation.get());
     this.take({ step: 'placed', place });
-    if (before?.kind === 'call' && !before.place) void this.goOn();
+    if (!couldGo) void this.goOn();
   }
 
   /** The user wants the own call to end. */

@@ -89,6 +89,13 @@ type Steps<Of> = {
   ) => Situation;
 };
 
+const called: Steps<unknown>['called'] = (_, { at }) => ({
+  kind: 'call',
+  ts: at,
+  isOut: false,
+  wish: 'help',
+});
+
 const asked: Steps<unknown>['asked'] = (_, { at, victim, hasAccepted }) => ({
   kind: 'request',
   ts: at,
@@ -98,14 +105,14 @@ const asked: Steps<unknown>['asked'] = (_, { at, victim, hasAccepted }) => ({
 });
 
 const NONE: Steps<undefined> = {
-  called: (_, { at }) => ({ kind: 'call', ts: at, isOut: false, wish: 'help' }),
+  called,
+  asked,
   returned: (_, { at }) => ({ kind: 'call', ts: at, end: 'over' }),
   // It was begun before the user has signed in here.
   active: (_, { at }) => ({ kind: 'call', ts: at, isOut: true, wish: 'help' }),
-  asked,
 };
 
-const goesOut = (call: Call, at: number): Call => ({
+const asOut = (call: Call, at: number): Call => ({
   ...call,
   isOut: true,
   wish: call.wish ?? 'help',
@@ -117,7 +124,7 @@ const goesOut = (call: Call, at: number): Call => ({
 });
 
 /** The servers have none. What the user still wants goes out, again if need be. */
-const staysHere = (call: Call): Call => ({
+const asNotOut = (call: Call): Call => ({
   ...call,
   isOut: false,
   isSending: false,
@@ -125,7 +132,7 @@ const staysHere = (call: Call): Call => ({
 });
 
 /** Only whoever has ended a call that was out is asked how the help was. */
-const isOver = (call: Call): Call => ({
+const asOver = (call: Call): Call => ({
   ...call,
   end: call.isOut && call.wish === 'end' ? 'ended' : 'over',
 });
@@ -154,32 +161,32 @@ const CALL: Steps<Call> = {
   connected: (call) => (call.isOut ? { ...call, isStale: true } : call),
 
   sending: (call) => ({ ...call, isOut: undefined, isSending: true }),
-  sent: (call, { at }) => goesOut(call, at),
+  sent: (call, { at }) => asOut(call, at),
   // Maybe only because one is on already, which is asked next.
   refused: (call, { words }) => (call.isOut ? call : { ...call, isSending: false, refusal: words }),
-  unsent: (call) => (call.isOut ? call : staysHere(call)),
+  unsent: (call) => (call.isOut ? call : asNotOut(call)),
   unanswered: (call) => ({ ...call, isSending: false }),
-  ended: (call) => (call.wish === 'end' ? isOver(call) : staysHere(call)),
+  ended: (call) => (call.wish === 'end' ? asOver(call) : asNotOut(call)),
   'not ended': (call) => (call.wish === 'end' ? { ...call, isEndDelayed: true } : call),
 
-  active: (call, { at }) => (call.isOut === false ? call : goesOut(call, at)),
+  active: (call, { at }) => (call.isOut === false ? call : asOut(call, at)),
   inactive: (call) => {
     // Helpers who have been heard of meanwhile count more.
     if (call.isOut === false || (call.isOut && !call.isStale)) return call;
-    if (call.isOut || call.wish === 'end') return isOver(call);
-    return call.refusal === undefined ? staysHere(call) : { ...call, end: 'refused' };
+    if (call.isOut || call.wish === 'end') return asOver(call);
+    return call.refusal === undefined ? asNotOut(call) : { ...call, end: 'refused' };
   },
   helpers: (call, { at, list }) => {
     if (call.isOut === false) return call;
     const helpers = helpersIn(list);
     const wasAlone = call.wasAlone || !helpers.length;
-    return { ...goesOut(call, at), responders: list, helpers, wasAlone };
+    return { ...asOut(call, at), responders: list, helpers, wasAlone };
   },
-  terminated: (call) => (call.isOut === false ? call : isOver(call)),
+  terminated: (call) => (call.isOut === false ? call : asOver(call)),
 };
 
 const REQUEST: Steps<Request> = {
-  called: NONE.called as Steps<Request>['called'],
+  called,
   asked: (request, step) =>
     request.isExpected && request.victim.uid === step.victim.uid
       ? { ...request, isStale: true }
@@ -195,7 +202,7 @@ const REQUEST: Steps<Request> = {
   confirmed: (request, { at }) => ({ ...request, ts: at, isExpected: 'yes', isAnswering: false }),
   denied: (request, { words }) => ({ ...request, isOn: false, isAnswering: false, words }),
   unconfirmed: (request, { words }) => ({ ...request, isAnswering: false, words }),
-  active: (request) => ({ ...request, isOn: true, isStale: false }),
+  active: (request) => ({ ...request, isOn: true, isStale: false, words: undefined }),
   inactive: (request) => ({ ...request, isOn: false, words: undefined }),
   unclear: (request, { words }) => ({ ...request, isStale: false, words }),
   moved: (request, { victim }) => ({ ...request, victim }),

@@ -9,6 +9,26 @@ import { startWithoutServers } from '../../testing';
 import { Stack } from '../../ui/navigation';
 import { AlertsBL } from '../triggers/customAlert';
 import { AddGeofence } from './AddGeofence';
+import { zoomFor } from './rules';
+
+const size = { width: 390, height: 420 };
+vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(size.width);
+vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(size.height);
+/** What a browser tells after it has laid out the page. */
+const sizes = new Map<Element, () => void>();
+vi.stubGlobal(
+  'ResizeObserver',
+  class {
+    constructor(private readonly tell: (entries: object[]) => void) {}
+    observe(target: Element) {
+      sizes.set(target, () => this.tell([{ target, contentRect: size }]));
+    }
+    unobserve(target: Element) {
+      sizes.delete(target);
+    }
+    disconnect() {}
+  },
+);
 
 interface MapProps {
   onMapReady(map: object): void;
@@ -44,6 +64,7 @@ beforeEach(() => {
   startWithoutServers();
   vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
   vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation(() => {});
+  moveCameraWithBrg.mockClear();
   save.mockReset().mockResolvedValue({ ok: false, text: 'Not today.' });
   const initialParams = { geofence: row };
   render(
@@ -65,4 +86,15 @@ it('leaves a stored fence where it is until the user moves the map', async () =>
   act(() => map.onCameraMoveStarted({ reason: MOVED_BY.GESTURE }));
   rest(26.95, 310.4);
   expect(await saved()).toEqual([26.95, 310]);
+});
+
+it('shows a stored fence in its size, though the map is there before its size is known', async () => {
+  expect(moveCameraWithBrg).not.toHaveBeenCalled();
+  act(() => {
+    for (const tell of sizes.values()) tell();
+  });
+  await vi.waitFor(() => expect(moveCameraWithBrg).toHaveBeenCalled());
+  const [[place], zoom] = moveCameraWithBrg.mock.lastCall!;
+  expect(place).toEqual({ latitude: 26.9, longitude: 75.8 });
+  expect(zoom).toBeCloseTo(zoomFor(250, { lat: 26.9, lng: 75.8 }, size), 5);
 });

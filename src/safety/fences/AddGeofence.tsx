@@ -41,19 +41,17 @@ export function AddGeofence() {
   const [isSaving, setSaving] = useState(false);
   const bar = useRef<SearchBarHandle>(null);
   const map = useRef<ContainedMap>(undefined);
-  const size = useRef<Size>({ width: 0, height: 0 });
+  const size = useRef<Size>(undefined);
   /** A stored fence stays as it is until the map has been moved under it. */
   const isMoved = useRef(!draft.idx);
   const change = (changes: Partial<FenceDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
-  const look = (place: Position) =>
-    map.current?.moveCameraWithBrg(
-      [mapPoint(place)],
-      zoomFor(draftOf(geofence, undefined).radius, place, size.current),
-      0,
-      0,
-      GLIDE,
-    );
+  /** Which zoom gives the circle its size depends on the room that the map has. */
+  const look = (place: Position) => {
+    if (!size.current) return;
+    const zoom = zoomFor(draftOf(geofence, undefined).radius, place, size.current);
+    map.current?.moveCameraWithBrg([mapPoint(place)], zoom, 0, 0, GLIDE);
+  };
   const goTo = (place: Position) => {
     isMoved.current = true;
     change({ centre: place });
@@ -74,27 +72,35 @@ export function AddGeofence() {
     if (!draft.idx) phone.find();
   }, []);
 
-  const configure = () =>
+  /** Lays the circle over the map, once there are a map and a size. */
+  const layCircle = () => {
+    if (!size.current) return;
     map.current?.mapViewRef.configure({
       isGeofence: true,
       circumferenceCoords: pointOnCircle(size.current),
       minGfRadius: MIN_GEOFENCE_RADIUS,
     });
+  };
   const begin = (ready: ContainedMap) => {
     map.current = ready;
     const { centre, radius } = draft;
     drawFence(ready.mapViewRef, DRAWN_FENCE, mapPoint(centre ?? { lat: 0, lng: 0 }), radius);
-    configure();
+    layCircle();
     if (centre) look(centre);
     markVehicle(ready);
   };
   /** The circle goes through another place when the keyboard takes a part of the map. */
   const resize = (next: Size) => {
+    const isFirst = !size.current;
     size.current = next;
-    configure();
+    layCircle();
+    if (isFirst || !isMoved.current) {
+      if (draft.centre) look(draft.centre);
+      return;
+    }
     map.current?.coordinateForPoint(pointOnCircle(next), ({ latitude, longitude }) =>
       setDraft((now) => {
-        if (!isMoved.current || !now.centre) return now;
+        if (!now.centre) return now;
         const { lat, lng } = now.centre;
         return { ...now, radius: Math.round(sphericalCosinus(lat, lng, latitude, longitude)) };
       }),

@@ -1,13 +1,15 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useDoing } from '../../realtime';
 import { getLabel, type Values } from '../../store';
 import { isTwoWheeler } from '../../store/constants';
 import { Text } from '../../ui/kit';
 import { Bike, Car } from '../../ui/pictures/safeParking';
 import { good, Typography, useTheme } from '../../ui/theme';
 import { LARGE } from './ActivationCircle';
+import { onRoad } from './onRoad';
 import { Scaled } from './Scaled';
 
-export type ParkedVehicle = Pick<Values<'Bikes'>, 'typ' | 'mo' | 'reg'>;
+export type ParkedVehicle = Pick<Values<'Bikes'>, 'idx' | 'typ' | 'mo' | 'reg'>;
 
 interface ParkedProps {
   vehicle: ParkedVehicle;
@@ -15,11 +17,12 @@ interface ParkedProps {
   lines: readonly string[];
 }
 
-/** The vehicle that stands safely, within the grown circle. */
+/** The vehicle under guard, within the grown circle. */
 export function Parked({ vehicle, lines }: ParkedProps) {
   const colors = useTheme();
   const { width } = useWindowDimensions();
   const room = width * LARGE * 0.7;
+  const warning = onRoad[useDoing(vehicle.idx)];
   const [Picture, size] = isTwoWheeler(vehicle.typ)
     ? ([Bike, [165, 95]] as const)
     : ([Car, [219, 88]] as const);
@@ -31,7 +34,14 @@ export function Parked({ vehicle, lines }: ParkedProps) {
       <Scaled size={size} within={[room, room]}>
         <Picture />
       </Scaled>
-      <Text style={[styles.state, { color: good(colors) }]}>{getLabel('SAFE_PARK_ACTIVE')}</Text>
+      {warning ? (
+        <>
+          <Text style={styles.state}>{getLabel('SAFE_PARK_ACTIVE_TEXT')}</Text>
+          <Text style={[styles.state, { color: colors.theme.Error }]}>{getLabel(warning)}</Text>
+        </>
+      ) : (
+        <Text style={[styles.state, { color: good(colors) }]}>{getLabel('SAFE_PARK_ACTIVE')}</Text>
+      )}
       {lines.map((line) => (
         <Text key={line} numberOfLines={1} style={Typography.m}>
           {line}

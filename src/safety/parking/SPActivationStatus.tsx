@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useDoing } from '../../realtime';
 import { getLabel } from '../../store';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { Text, Touchable } from '../../ui/kit';
@@ -6,6 +7,7 @@ import { good, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { isInstant, safeParkingsOf } from '../triggers/rows';
 import { useGuard } from '../triggers/useGuard';
 import { startsSoon } from '../triggers/windows';
+import { onRoad } from './onRoad';
 
 const MINUTE = 60_000;
 
@@ -33,13 +35,15 @@ export function SPActivationStatus({ style, noInstant, showAlertNm, onPress }: S
   const { styles } = useTheme(makeStyles);
   const vid = useSelectedVehicle()?.idx ?? 0;
   const active = useGuard(vid);
+  const warning = onRoad[useDoing(vid)];
   const next = active ? undefined : nextOf(vid);
   if (active && noInstant && isInstant(active)) return null;
   if (!active && !next) return null;
 
   const soon =
     next && getLabel(next.minutes === 1 ? 'ACTIV_IN_MIN' : 'ACTIV_IN_MINS', next.minutes);
-  const calm = active && (showAlertNm ? active.nm : getLabel('RELAX_SP'));
+  const calm = showAlertNm ? active?.nm : getLabel('RELAX_SP');
+  const state = warning ? getLabel(warning) : calm;
   return (
     <Touchable
       accessibilityRole={onPress ? 'button' : 'text'}
@@ -47,10 +51,10 @@ export function SPActivationStatus({ style, noInstant, showAlertNm, onPress }: S
       onPress={onPress}
       style={[styles.frame, style]}
     >
-      <Text style={[styles.first, active && { color: good(colors) }]}>
+      <Text style={[styles.first, active && !warning && { color: good(colors) }]}>
         {soon ?? getLabel('SAFE_PARK_ACTIVE_TEXT')}
       </Text>
-      <Text style={styles.second}>{calm ?? next?.name}</Text>
+      <Text style={styles.second}>{active ? state : next?.name}</Text>
     </Touchable>
   );
 }

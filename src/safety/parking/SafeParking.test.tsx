@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EVENT_TYPES } from '../../base/bus';
+import { type ComputedRealtimeData, EVENT_TYPES } from '../../base/bus';
 import { EE, provide, type RealTimeData } from '../../base/services';
 import { getDayStartTS } from '../../base/time/boundaries';
 import { toast } from '../../host/toast/toast';
@@ -18,8 +18,17 @@ const insert = vi.spyOn(AlertsBL, 'insertTrigger');
 const update = vi.spyOn(AlertsBL, 'updateSafeParking');
 const done = { ok: true, data: {} } as const;
 
-const drive = (isRideOngoing: boolean) =>
-  provide({ RDH: { isRideOngoingMap: { 7: isRideOngoing } } as unknown as RealTimeData });
+const latestEvt = { vid: 7, ts: 1, ignition: false };
+/** What the phone knows of the vehicle. */
+function drive(isRideOngoing: boolean, ignition = isRideOngoing): void {
+  latestEvt.ignition = ignition;
+  const known = {
+    isRideOngoingMap: { 7: isRideOngoing },
+    computedDataMap: { 7: { ride: { latestEvt } } },
+  };
+  provide({ RDH: known as unknown as RealTimeData });
+  act(() => EE.emitEvent(EVENT_TYPES.COMPUTED_REALTIME_DATA, { vid: 7 } as ComputedRealtimeData));
+}
 const press = (name: string) =>
   act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 /** Draws what has changed every half second. */
@@ -86,6 +95,19 @@ it('never says that a vehicle is guarded when the servers know of no guard', asy
   act(() => EE.emitEvent(EVENT_TYPES.STATIC_DATA_FETCHED));
   await wait(1000);
   expect(isSeen('Safely parked')).toBe(false);
+});
+
+it('lulls nobody whose guarded vehicle is on the road, or was when it was last heard', async () => {
+  store({ spTyp: 2, sts: 9 * 3_600_000, ets: 18 * 3_600_000 });
+  await open();
+  drive(true);
+  expect([isSeen('Safely parked'), isSeen('Safe parking is on')]).toEqual([false, true]);
+  expect(isSeen('The vehicle is on the road.')).toBe(true);
+  // Without a connection nothing more is heard.
+  drive(false, true);
+  expect(isSeen('The vehicle was last seen on the road.')).toBe(true);
+  drive(false);
+  expect(isSeen('Safely parked')).toBe(true);
 });
 
 it('skips a schedule for today before the list says so', async () => {

@@ -123,6 +123,20 @@ const labels = defineLabels({
     ta: 'பாதுகாப்பான பார்க்கிங் ஆன்',
     kn: 'ಸುರಕ್ಷಿತ ಪಾರ್ಕಿಂಗ್ ಆನ್ ಆಗಿದೆ',
   },
+  GUARDED_ON_ROAD: {
+    en: 'The vehicle is on the road.',
+    hi: 'वाहन अभी चल रहा है।',
+    mr: 'वाहन सध्या धावत आहे.',
+    ta: 'வாகனம் ஓடிக்கொண்டிருக்கிறது.',
+    kn: 'ವಾಹನ ಚಲಿಸುತ್ತಿದೆ.',
+  },
+  GUARDED_SEEN_ON_ROAD: {
+    en: 'The vehicle was last seen on the road.',
+    hi: 'वाहन आखिरी बार चलता हुआ दिखा।',
+    mr: 'वाहन शेवटचे धावताना दिसले.',
+    ta: 'வாகனம் கடைசியாக ஓடிக்கொண்டிருந்தது.',
+    kn: 'ವಾಹನ ಕೊನೆಯದಾಗಿ ಕಂಡಾಗ ಚಲಿಸುತ್ತಿತ್ತು.',
+  },
   RELAX_SP: {
     en: 'Relax, we’re watching over your vehicle.',
     hi: 'निश्चिंत रहें, हम आपके वाहन पर नज़र रख रहे हैं।',

@@ -7,7 +7,7 @@ import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
 import { type Option, Options } from '../../ui/kit';
 import { BackButton, useNavigation, useParams } from '../../ui/navigation';
-import { onBackKey } from '../../ui/overlay';
+import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { shellNeeds } from '../needs';
@@ -78,16 +78,16 @@ function useNoticeOnLeaving(): void {
   const { setOptions, goBack } = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is so from the start or never
   useEffect(() => {
-    if (!openSubsModal) return undefined;
+    if (!openSubsModal) return;
     const leave = () => {
       if (!Devices.instance.showDevSubscription()) goBack();
     };
     setOptions({ headerLeft: () => <BackButton onPress={leave} /> });
-    return onBackKey(() => {
-      Devices.instance.showDevSubscription();
-      return false;
-    });
   }, []);
+  useBackKey(() => {
+    Devices.instance.showDevSubscription();
+    return false;
+  }, openSubsModal);
 }
 
 export function Settings() {

@@ -31,13 +31,16 @@ beforeEach(() => {
   answer(1000, 104);
 });
 
-it('is asked for once a day', async () => {
+it.each([
+  ['once a day', -25],
+  ['anew when a clock that ran ahead is right', 25],
+])('is asked for %s', async (_case, hours) => {
   expect(await asked()).toBe(1);
   expect(fetchPrice).toHaveBeenCalledWith('Jaipur', 5, [1]);
   expect(known()).toEqual([[1000, 104]]);
   expect(await asked()).toBe(0);
   Realm.write(() => {
-    Realm.objects('CityFuelPrices').at(0)!.requestedTs = Date.now() - 25 * HOUR;
+    Realm.objects('CityFuelPrices').at(0)!.requestedTs = Date.now() + hours * HOUR;
   });
   answer(2000, 105);
   expect(await asked()).toBe(1);

@@ -20,7 +20,9 @@ export async function getLatestPrice(vehicle = selectedVehicle()): Promise<void>
   const user = currentUser();
   const known = cityPrices().at(0);
   if (!user?.cName || !isWanted(vehicle)) return;
-  if (known && Date.now() - known.requestedTs <= DAY) return;
+  // A clock that ran ahead says nothing of when that was.
+  const age = known ? Date.now() - known.requestedTs : -1;
+  if (age >= 0 && age <= DAY) return;
 
   const { idx, cName: cname, cid } = user;
   const { ok, data } = await fetchPrice(cname, cid, vehicle ? [vehicle.typ] : typesWithTank);

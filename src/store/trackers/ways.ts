@@ -87,8 +87,8 @@ export const hasFourWires = (harness: Harness): boolean =>
 
 /** How a tracker is installed; absent for a model that is newer than this version. */
 export function wayOf(fitting: Fitting): Way | undefined {
-  const { way } = trackerOf(fitting);
   if (hasPlug(fitting.wiredConf)) return WAYS.plug;
+  const { way } = trackerOf(fitting);
   if (way === 'wires' && hasFourWires(fitting.wiredConf)) return WAYS.fourWires;
   return way && WAYS[way];
 }
@@ -96,6 +96,7 @@ export function wayOf(fitting: Fitting): Way | undefined {
 /** The steps of an installation in their order; the header numbers them from 1. */
 export function stepsOf(fitting: Fitting): readonly StepPage[] {
   const steps = wayOf(fitting)?.steps ?? [];
+  // Only what leans has to show how it stands.
   const leans = featuresMap.leanAngle.includes(fitting.typ ?? 0);
   return leans ? steps : steps.filter((step) => step !== 'AngleCalib');
 }
@@ -107,5 +108,5 @@ export const stepDueAt = (step: number, fitting: Fitting): StepPage | undefined 
 /** Whether an installation at this stored step can be taken up again. */
 export function isUnfinished(step: number | null, fitting: Fitting): boolean {
   const last = stepsOf(fitting).at(-1);
-  return last !== undefined && (step ?? 0) > 0 && step! <= DUE[last];
+  return !!step && !!last && step <= DUE[last];
 }

@@ -19,12 +19,16 @@ interface Question extends Omit<DialogConfig, 'body' | 'butConfig'> {
 
 function ask(
   { mkey, text, body, yes, no, yesStyle, onNo, ...config }: Question,
-  { disable, ...press }: Omit<DialogButton, 'title'>,
+  press: Omit<DialogButton, 'title'>,
   isOpen = false,
 ): void {
   const buttons = [
-    { title: no ?? getLabel(yes ? 'CANCEL_BUTTON' : 'NO_MSG'), disable, onPress: onNo },
-    { title: yes ?? getLabel('YES_MSG'), positive: true, titleStyle: yesStyle, disable, ...press },
+    {
+      title: no ?? getLabel(yes ? 'CANCEL_BUTTON' : 'NO_MSG'),
+      disable: press.disable,
+      onPress: onNo,
+    },
+    { title: yes ?? getLabel('YES_MSG'), positive: true, titleStyle: yesStyle, ...press },
   ];
   const content = body ? { renderable: body() } : { text };
   showDialog({ ...config, body: content, butConfig: { mkey, buttons } }, isOpen);
@@ -47,9 +51,15 @@ interface Work extends Question {
 export function showWorkDialog({ work, ...question }: Work, update = false): void {
   const draw = (disable: boolean, isOpen = true) =>
     ask({ dismissable: false, ...question }, { avoidDismiss: true, disable, onPress: run }, isOpen);
+  let isWorking = false;
   const run = async () => {
+    // The second of two quick taps may come before the button is off.
+    if (isWorking) return;
+    isWorking = true;
     draw(true);
-    if (await work()) closeDialog(question.mkey);
+    const isDone = await work();
+    isWorking = false;
+    if (isDone) closeDialog(question.mkey);
     else draw(false);
   };
   draw(false, update);

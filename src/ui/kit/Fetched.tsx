@@ -11,7 +11,7 @@ interface FetchedProps<T> {
   /** What is said, below a picture, when a list is empty. */
   none?: string;
   picture?: ReactNode;
-  /** Shown while it is on its way, in place of words. */
+  /** A spinner, where one stands in place of words. */
   waiting?: ReactNode;
   /** Laid over the frame around what is said. */
   style?: StyleProp<ViewStyle>;
@@ -22,17 +22,23 @@ interface FetchedProps<T> {
 export function Fetched<T>({ of, none, picture, waiting, style, children }: FetchedProps<T>) {
   const { theme } = useTheme();
   const { isAsking, data, failure, again } = of;
-  if (isAsking && waiting) return waiting;
-  const isEmpty = none !== undefined && Array.isArray(data) && !data.length;
-  if (!isAsking && data !== undefined && !isEmpty) return children(data);
-  const text = isAsking ? `${getLabel('PLEASE_WAIT_MSG')}...` : isEmpty ? none : failure;
+  const isKnown = !isAsking && data !== undefined;
+  const isEmpty = isKnown && none !== undefined && Array.isArray(data) && !data.length;
+  if (isKnown && !isEmpty) return children(data);
+  let text = isEmpty ? none : failure;
+  if (isAsking) text = `${getLabel('PLEASE_WAIT_MSG')}...`;
+  // Nothing was asked for yet.
   if (text === undefined) return null;
   return (
     <View style={[styles.frame, style]}>
-      {!isAsking && isEmpty && picture}
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
-        {text}
-      </Text>
+      {isEmpty && picture}
+      {isAsking && waiting ? (
+        waiting
+      ) : (
+        <Text accessibilityLiveRegion="polite" style={styles.text}>
+          {text}
+        </Text>
+      )}
       {!isAsking && !isEmpty && again && (
         <TextButton title={getLabel('TRY_AGAIN')} titleColor={theme.Primary} onPress={again} />
       )}

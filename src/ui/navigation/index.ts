@@ -4,4 +4,5 @@ export { definePages, pageOf, type RouteName, type Routes } from './routes';
 export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';
 export { useGoBack } from './useGoBack';
+export { useLeaveWhen } from './useLeaveWhen';
 export { useReturn } from './useReturn';

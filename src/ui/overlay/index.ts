@@ -1,4 +1,5 @@
 export { onBackKey, pressBackKey } from './backKey';
 export { ModalContainer } from './ModalContainer';
 export { OverlayPage } from './OverlayPage';
+export { useBackKey } from './useBackKey';
 export { WaitingOverlay } from './WaitingOverlay';

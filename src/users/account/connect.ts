@@ -2,6 +2,7 @@ import { connectionChores } from '../../net/connectivity';
 import { dynamicReceivers, OfflineData, staticReceivers } from '../../net/dispatch';
 import { Common } from './Common';
 import { leavingMatters } from './logout/leavingMatters';
+import { Sessions } from './logout/Sessions';
 import { Users } from './Users';
 
 /** What the servers send for the account. */
@@ -16,4 +17,7 @@ staticReceivers.plug({
 });
 dynamicReceivers.plug({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
 leavingMatters.plug({ waitingRequests: { settle: () => OfflineData.instance.settle() } });
-connectionChores.plug({ sendUserOnEB: () => Users.instance.sendUserOnEB() });
+connectionChores.plug({
+  sendUserOnEB: () => Users.instance.sendUserOnEB(),
+  askToLogIn: () => Sessions.instance.askToLogIn(),
+});

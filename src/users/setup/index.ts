@@ -5,6 +5,7 @@ export { insertContacts } from './contacts/api';
 export { type Entry, errorsOf } from './contacts/rules';
 export { EmailVerifReminder } from './email/EmailVerifReminder';
 export { INTERMEDIATE, Intermediate } from './Intermediate';
+export { LogOutButton } from './LogOutButton';
 export { setupNeeds } from './needs';
 export {
   installationRoute,
@@ -12,3 +13,4 @@ export {
   SETUP_STAGE,
   setupStage,
 } from './routing/rules';
+export { useStep } from './routing/useStep';

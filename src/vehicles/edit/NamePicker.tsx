@@ -43,9 +43,5 @@ export function NamePicker<Item extends Named>({
       errorText={error}
     />
   );
-  return (
-    <Fetched of={of} waiting={picker}>
-      {() => picker}
-    </Fetched>
-  );
+  return of.isAsking ? picker : <Fetched of={of}>{() => picker}</Fetched>;
 }

@@ -1,28 +1,41 @@
-import type { VehicleMarkerChange } from '../../base/bus';
-import { didWork, type Replay } from '../../net';
-import { Realm } from '../../store';
+import { EVENT_TYPES, type VehicleMarkerChange } from '../../base/bus';
+import { CL, EE } from '../../base/services';
+import { ColorsList } from '../../markers';
+import { didWork, failureText, isDecided, type Outcome, type Replay } from '../../net';
+import { Realm, type Rows } from '../../store';
 import { Common } from '../../users';
 import { MARKER_PATH, sendMarker } from './api';
-import { chosenColor, chosenIcon } from './look';
+import { chosenColor, chosenIcon, keepLook } from './look';
 
-/** Tells whether the server has answered; what it has not heard goes out on the next connection. */
-async function send(change: VehicleMarkerChange): Promise<boolean> {
-  const end = await sendMarker(change);
-  if (end.outcome === 'not sent' || end.outcome === 'no answer') return false;
+async function send(change: VehicleMarkerChange): Promise<Outcome<unknown>> {
+  const outcome = await sendMarker(change);
   const { idx, icon, iconColor } = change;
-  if (didWork(end) && idx && Realm.objectForPrimaryKey('Bikes', idx)) {
+  if (outcome.ok && idx && Realm.objectForPrimaryKey('Bikes', idx)) {
     Realm.write(() => Realm.create('Bikes', { idx, icon, iconColor }, true));
   }
-  return true;
+  return outcome;
 }
 
-/** Keeps the look that the user has chosen for a vehicle also on the server, for other phones. */
+/** The choices for a vehicle of which the server has not heard. */
+const waitingFor = (vid: number | undefined): number[] =>
+  [...Realm.objects('OfflineData').filtered('handler == $0', MARKER_PATH)]
+    .filter(({ data }) => JSON.parse(data ?? '{}').idx === vid)
+    .map(({ id }) => id);
+
+/**
+ * Keeps the look that the user has chosen for a vehicle also on the server, for other phones. What the
+ * server has not heard goes out on the next connection, and of several choices only the last one.
+ */
 export async function saveMarker(change: VehicleMarkerChange): Promise<void> {
   if (change.noAPI) return;
   const { offlineData } = Common.instance;
-  const waiting = offlineData.saveOfflineData(MARKER_PATH, change);
-  const id = waiting?.id;
-  if ((await send(change)) && id) offlineData.deleteOfflineData(id);
+  const overtaken = waitingFor(change.idx);
+  const id = offlineData.saveOfflineData(MARKER_PATH, change)?.id;
+  for (const earlier of overtaken) offlineData.deleteOfflineData(earlier);
+  const outcome = await send(change);
+  if (!isDecided(outcome)) return;
+  didWork(outcome);
+  if (id) offlineData.deleteOfflineData(id);
 }
 
 /** What the user has chosen for the vehicle since then, if anything. */
@@ -35,7 +48,23 @@ function latest(change: VehicleMarkerChange): VehicleMarkerChange {
 
 /** Sends a choice that the server has not heard of; a later one may have reached it before. */
 export async function replayMarker({ data, offlineId }: Replay): Promise<void> {
-  if (await send(latest(data as VehicleMarkerChange))) {
-    Common.instance.offlineData.deleteOfflineData(offlineId, true);
+  const outcome = await send(latest(data as VehicleMarkerChange));
+  if (!isDecided(outcome)) return;
+  // The user has chosen long ago, and the vehicle may be gone.
+  if (!outcome.ok) CL.logCrashMessage(`A chosen marker was refused: ${failureText(outcome)}`);
+  Common.instance.offlineData.deleteOfflineData(offlineId, true);
+}
+
+/** What another phone has chosen holds here, too, unless a choice of this one is still to be sent. */
+export function takeLooks(vehicles: Rows<'Bikes'>): void {
+  for (const vehicle of vehicles) {
+    const { idx } = vehicle;
+    const before = { icon: chosenIcon(vehicle), color: chosenColor(vehicle) };
+    const icon = vehicle.icon ?? before.icon;
+    const color = ColorsList.find((paint) => paint.idx === vehicle.iconColor) ?? before.color;
+    if (icon === before.icon && color.idx === before.color.idx) continue;
+    if (waitingFor(idx).length) continue;
+    keepLook(idx, icon, color);
+    EE.emitEvent(EVENT_TYPES.UPDATE_MWC, { noAPI: true, idx });
   }
 }

@@ -1,13 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
-import { getLabel, Realm, type Row } from '../../store';
+import { getLabel, Realm, type Row, type Values } from '../../store';
 import { trackerOf } from '../../store/trackers';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
-import { useNavigation, useParams } from '../../ui/navigation';
+import { useLeaveWhen, useNavigation, useParams } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { MarkerSelector } from '../look/MarkerSelector';
 import { vehicleNeeds } from '../needs';
@@ -19,7 +17,7 @@ import { SettingTiles } from './SettingTiles';
 import { useHeaderBar } from './useHeaderBar';
 
 /** Leads to where the user chooses how to hear of alerts. */
-function NotificationChoices({ vehicle }: { vehicle: Row<'Bikes'> }) {
+function NotificationChoices({ vehicle }: { vehicle: Values<'Bikes'> }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
   const open = () => {
@@ -72,7 +70,7 @@ function Content({ row }: { row: Row<'Bikes'> }) {
         {Papers && <Papers vehicle={vehicle} />}
         <View>
           <View style={styles.rule} />
-          {did && knowsIgnition ? <NotificationChoices vehicle={row} /> : null}
+          {did && knowsIgnition ? <NotificationChoices vehicle={vehicle} /> : null}
           <View style={styles.rule} />
           {hasBluetooth && <SettingTiles tappedVeh={vehicle} device={device} />}
           <UnmapDev vehicle={vehicle} device={device} />
@@ -107,15 +105,9 @@ function Content({ row }: { row: Row<'Bikes'> }) {
 /** All about one of the user's vehicles. The server may take it away meanwhile; then the page closes. */
 export function VehicleProfile() {
   const { selVeh } = useParams<'EditVehicle'>();
-  const { goBack } = useNavigation();
   useTables('Bikes', 'Device', 'User');
   const vehicle = Realm.objectForPrimaryKey('Bikes', Number(selVeh));
-  const isGone = !vehicle;
-  useFocusEffect(
-    useCallback(() => {
-      if (isGone) goBack();
-    }, [isGone, goBack]),
-  );
+  useLeaveWhen(!vehicle);
   return vehicle ? <Content key={vehicle.idx} row={vehicle} /> : null;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { verticalDrag } from '../../ui/kit';
-import { onBackKey } from '../../ui/overlay';
+import { useBackKey } from '../../ui/overlay';
 
 /** The part of the open panel, at its lower edge, that can always be dragged. */
 const GRIP = 34;
@@ -61,7 +61,7 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
   const [panHandlers] = useState(() => verticalDrag(() => latest.current));
   // The screen may turn, and vehicles may come and go.
   useEffect(() => latest.current.settle(closed, open), [closed, open]);
-  useEffect(() => (isOpen ? onBackKey(() => latest.current.close()) : undefined), [isOpen]);
+  useBackKey(drag.close, isOpen);
 
   /** A value that goes straight from `from` to `to` while the panel opens, and stays there. */
   const along = (from: number, to: number, [start, end] = [closed, open]) =>

@@ -2,10 +2,10 @@
 import { EVENT_TYPES, EventEmitter } from '../../../src/base/bus';
 import { EE, provide } from '../../../src/base/services';
 import { EB, NativeBL } from '../../../src/host';
+import { FakeSocket } from '../../../src/host/connectivity/FakeSocket';
 import { Fabric } from '../../../src/log';
 import { NetInfo } from '../../../src/net/connectivity';
 import { WS } from '../../../src/net/sockets';
-import { FakeSocket } from '../../../src/host/connectivity/FakeSocket';
 import { RealTimeDataHandler } from '../../../src/realtime';
 import { Fuel, Stats } from '../../../src/stats';
 import { Realm } from '../../../src/store';

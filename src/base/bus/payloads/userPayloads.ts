@@ -5,8 +5,6 @@ export interface UserPayloads {
   GET_OTP: [code: string];
   KICK: [phone?: { uuid?: string } | null];
   LOGOUT: [];
-  /** The phone has no session any more, although nobody has ended it. */
-  SESSION_LOST: [];
   LOGOUT_DONE: [];
   EML_VERIFIED: [result: unknown];
   PROFILE_INFO_CHANGED: [];

@@ -1,31 +1,31 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { NativeBL, type RideRecord } from '../../../host';
 import { getLabel, Realm, type Values } from '../../../store';
 import { PRODUCTS, RIDE_TYPE, SECTION_DIFF_MINS } from '../../../store/constants';
 import { trackerIn } from '../../../store/trackers';
 import { stampToDate } from '../../../texts/dateTime';
-import { useTables } from '../../../ui/hooks';
-import { Spinner } from '../../../ui/kit';
+import { type Fetching, useTables } from '../../../ui/hooks';
+import { Fetched, Spinner } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
 import { ridePictures } from '../../days/ridePictures';
 import { fuelAt } from '../../needs';
 import { shownRidesOfDay } from '../../own/rows';
 import { Rides } from '../../Rides';
-import { NoRides, RideList } from '../cards/RideList';
+import { RideList } from '../cards/RideList';
 import type { RecordedRide } from '../cards/RideSection';
 import { useRideHeader } from '../day/useRideHeader';
 
 const USER = 'rides of a day';
 
-/**
- * The parts of a day between the pauses of a vehicle with a tracker; undefined while they are fetched,
- * and null as long as nobody knows them.
- */
-function useSections(vehicle: Values<'Bikes'> | undefined, day: number) {
+/** The parts of a day between the pauses of a vehicle with a tracker. */
+function useSections(
+  vehicle: Values<'Bikes'> | undefined,
+  day: number,
+): Fetching<readonly RideRecord[]> {
   const { theme } = useTheme();
+  /** Null as long as nobody knows them. */
   const [sections, setSections] = useState<readonly RideRecord[] | null>();
   const isOpen = useRef(true);
   const ask = ({ idx }: Values<'Bikes'>) =>
@@ -57,7 +57,12 @@ function useSections(vehicle: Values<'Bikes'> | undefined, day: number) {
   }, []);
   // The phone has caught up with the servers.
   useEvents({ DAILY_RIDE_DONE: () => vehicle && sections === null && ask(vehicle) });
-  return sections;
+  const again = () => {
+    setSections(undefined);
+    if (vehicle) ask(vehicle);
+  };
+  const failure = getLabel('UNABLE_TO_CONNECT');
+  return { isAsking: sections === undefined, data: sections ?? undefined, failure, again };
 }
 
 /** The single rides of a day. */
@@ -72,28 +77,23 @@ export function OneDayRides() {
   const isByPhone = vehicle?.prod !== PRODUCTS.TarvoHW;
   useRideHeader(stampToDate(sdt * 1000));
 
-  if (!isByPhone && !sections) {
-    if (sections === null) return <NoRides text={getLabel('UNABLE_TO_CONNECT')} />;
-    return (
-      <View style={styles.waiting}>
-        <Spinner size={35} color={theme.TextSecondary} />
-      </View>
-    );
-  }
   const recorded = isByPhone ? shownRidesOfDay(vid, sdt).sorted('sdt', true).toJSON() : [];
   return (
-    <RideList
-      selVeh={vehicle}
-      rideType={RIDE_TYPE.ONLINE}
-      getRides={() => (isByPhone ? (recorded as RecordedRide[]) : (sections ?? []))}
-      getExtraData={() => Rides.instance.payloadMap}
-      // The last ride of a day goes with the day.
-      shouldShowDelete={() => recorded.length > 1}
-      onDeletePress={Rides.instance.alertDeleteRides}
-    />
+    <Fetched<readonly RideRecord[] | readonly RecordedRide[]>
+      of={isByPhone ? { data: recorded as RecordedRide[] } : sections}
+      waiting={<Spinner size={35} color={theme.TextSecondary} />}
+    >
+      {(rides) => (
+        <RideList
+          selVeh={vehicle}
+          rideType={RIDE_TYPE.ONLINE}
+          getRides={() => rides}
+          getExtraData={() => Rides.instance.payloadMap}
+          // The last ride of a day goes with the day.
+          shouldShowDelete={() => recorded.length > 1}
+          onDeletePress={Rides.instance.alertDeleteRides}
+        />
+      )}
+    </Fetched>
   );
 }
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type Svg from 'react-native-svg';
 import { NativeBL, showToast } from '../../../host';
 import { getLabel } from '../../../store';
-import { showDialog } from '../../../ui/dialogs';
+import { showQuestion } from '../../../ui/dialogs';
 import { Text } from '../../../ui/kit';
 import { Typography } from '../../../ui/theme';
 import { CARD } from './ImageSharing';
@@ -40,7 +40,7 @@ function offerToCopy(data: string, words: RideWords | undefined): void {
       showToast(getLabel('SOMETHING_WRONG'), true);
     }
   };
-  const renderable = (
+  const body = () => (
     <View style={styles.offer}>
       <Image
         accessibilityLabel={getLabel('RIDE_PICTURE')}
@@ -54,16 +54,12 @@ function offerToCopy(data: string, words: RideWords | undefined): void {
       )}
     </View>
   );
-  showDialog({
+  showQuestion({
+    mkey: 'copyRide',
     title: getLabel('SHARE_TEXT'),
-    body: { renderable },
-    butConfig: {
-      mkey: 'copyRide',
-      buttons: [
-        { title: getLabel('CANCEL_BUTTON') },
-        { title: getLabel(words ? 'COPY_LINK' : 'COPY_PICTURE'), positive: true, onPress: copy },
-      ],
-    },
+    body,
+    yes: getLabel(words ? 'COPY_LINK' : 'COPY_PICTURE'),
+    onYes: copy,
   });
 }
 

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES, useEvents } from '../../../base/bus';
 import { EE } from '../../../base/services';
 import { getLabel, Realm } from '../../../store';
 import { vehConventions } from '../../../store/constants';
-import { Button, Spinner, Text } from '../../../ui/kit';
-import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
+import { Fetched, Spinner } from '../../../ui/kit';
+import { useTheme } from '../../../ui/theme';
 import { TimelineHelper } from '../../TimelineHelper';
 import { DayView } from '../day/DayView';
 import { type ShownShare, spanOfRides } from './ownShares';
@@ -24,7 +23,7 @@ type State = 'asked' | 'there' | 'missing';
 
 /** A day or some rides of a vehicle that somebody shares. */
 export function SharedDay({ share }: { share: ShownShare }) {
-  const { theme, styles } = useTheme(makeStyles);
+  const { theme } = useTheme();
   const [state, setState] = useState<State>('asked');
   const isSecond = useRef(false);
   const { vid, tkn, vtyp, sBikeMo, sBikeReg } = share;
@@ -65,42 +64,25 @@ export function SharedDay({ share }: { share: ShownShare }) {
     WS_SHARING_READY: () => state === 'missing' && begin(),
   });
 
-  if (state === 'asked') {
-    return (
-      <View style={styles.page}>
-        <Spinner size="large" color={theme.Primary} />
-      </View>
-    );
-  }
-  if (state === 'missing') {
-    return (
-      <View style={styles.page}>
-        <Text style={styles.text}>{getLabel('UNABLE_TO_CONNECT')}</Text>
-        <Button title={getLabel('TRY_AGAIN')} containerStyle={styles.button} onPress={begin} />
-      </View>
-    );
-  }
   return (
-    <DayView
-      named={{ typ: vtyp ?? vehConventions.bike, mo: sBikeMo ?? null, reg: sBikeReg ?? null }}
-      hasTracker={!share.rid?.length}
-      vid={vid}
-      sdt={from}
-      rides={playedOf(share)}
-    />
+    <Fetched
+      of={{
+        isAsking: state === 'asked',
+        data: state === 'there' || undefined,
+        failure: getLabel('UNABLE_TO_CONNECT'),
+        again: begin,
+      }}
+      waiting={<Spinner size="large" color={theme.Primary} />}
+    >
+      {() => (
+        <DayView
+          named={{ typ: vtyp ?? vehConventions.bike, mo: sBikeMo ?? null, reg: sBikeReg ?? null }}
+          hasTracker={!share.rid?.length}
+          vid={vid}
+          sdt={from}
+          rides={playedOf(share)}
+        />
+      )}
+    </Fetched>
   );
 }
-
-const makeStyles = (theme: ThemePalette) =>
-  StyleSheet.create({
-    page: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 24,
-      padding: 24,
-      backgroundColor: theme.Background,
-    },
-    text: { ...Typography.m, textAlign: 'center' },
-    button: { width: 200 },
-  });

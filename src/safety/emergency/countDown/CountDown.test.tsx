@@ -60,9 +60,11 @@ it('calls nobody when the user cancels in the last moment', async () => {
   expect(openPage).not.toHaveBeenCalled();
 });
 
-it('asks for the length again until there is one', async () => {
-  const lost = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
-  askForLength.mockResolvedValueOnce(lost);
+it.each([
+  ['says nothing', { outcome: 'no answer', status: 0, data: undefined }],
+  ['is in trouble', { outcome: 'answer', status: 503, data: 'Not now.' }],
+] as const)('asks for the length again while the server %s', async (_, end) => {
+  askForLength.mockResolvedValueOnce({ ok: false, ...end });
   openCountDown();
   await wait(0);
   screen.getByText(/Nobody has been called yet/);

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { CL } from '../../../base/services';
-import { showToast } from '../../../host';
-import { failureText } from '../../../net';
+import { didWork, failureText } from '../../../net';
 import { getLabel } from '../../../store';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
@@ -79,7 +78,7 @@ export function EmergencyAlertOrigin() {
     CL.logCustom(events.refuse_responder_origin);
     const outcome = await refuseResponder(uid);
     if (isRefused(outcome)) setRefused(failureText(outcome));
-    else if (!outcome.ok) showToast(failureText(outcome), true);
+    else didWork(outcome);
   };
   const leave = () => {
     CL.logCustom(events.back_event_origin);

@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Realm } from '../../../store';
 import { startWithoutServers } from '../../../testing';
-import { Stack } from '../../../ui/navigation';
+import { container, Stack } from '../../../ui/navigation';
 import { saveChannels } from './api';
 import { NotifChoices } from './NotifChoices';
 
@@ -24,18 +24,20 @@ const storeDevice = (hasMessages: boolean) =>
 const message = () => screen.getByRole('checkbox', { name: /Text message/ });
 const isOn = () => message().getAttribute('aria-checked') === 'true';
 
-beforeEach(() => {
+beforeEach(async () => {
   startWithoutServers();
   storeDevice(true);
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={container}>
       <Stack
         table={{
-          NotifChoices: { component: NotifChoices, initialParams: { vehicle: { idx: 7 } } },
+          EditVehicle: { component: () => null },
+          NotifChoices: { component: NotifChoices },
         }}
       />
     </NavigationContainer>,
   );
+  await act(async () => container.navigate('NotifChoices', { vehicle: { idx: 7 } }));
 });
 afterEach(cleanup);
 
@@ -55,4 +57,9 @@ it('leaves a channel as it was when the server refuses', async () => {
   fireEvent.click(message());
   await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(isOn()).toBe(true);
+});
+
+it('leads back when another phone has deleted the vehicle', async () => {
+  await act(async () => Realm.write(() => Realm.delete(Realm.objects('Bikes'))));
+  expect(container.getCurrentRoute()?.name).toBe('EditVehicle');
 });

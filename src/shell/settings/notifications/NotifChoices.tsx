@@ -7,7 +7,7 @@ import type { GlyphName } from '../../../store/constants';
 import { selectedVehicle } from '../../../store/selected';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Loader, Text, Touchable } from '../../../ui/kit';
-import { useParams } from '../../../ui/navigation';
+import { useLeaveWhen, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { saveChannels } from './api';
 
@@ -84,7 +84,8 @@ export function NotifChoices() {
   const { vehicle = selectedVehicle() } = useParams<'NotifChoices'>();
   const vehicleId = vehicle?.idx ?? 0;
   const [isSaving, setSaving] = useState(false);
-  useTables('Device', 'NS', 'NSopt');
+  useTables('Bikes', 'Device', 'NS', 'NSopt');
+  useLeaveWhen(!Realm.objectForPrimaryKey('Bikes', vehicleId));
   const kinds = deviceOf(vehicleId)?.ns ?? [];
   const save = async (kind: Row<'NS'>, channel: Row<'NSopt'>) => {
     setSaving(true);

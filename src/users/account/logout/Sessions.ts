@@ -55,11 +55,15 @@ export class Sessions extends Manager<Sessions>() {
   protected override readonly events: EventTable = {
     KICK: this.onKick,
     LOGOUT: this.doLogOut,
-    SESSION_LOST: () => this.askToLeave(LOG_IN_AGAIN),
   };
 
   doLogOut(): void {
     this.askToLeave(LOG_OUT);
+  }
+
+  /** The phone has no session any more, although nobody has ended it. */
+  askToLogIn(): void {
+    this.askToLeave(LOG_IN_AGAIN);
   }
 
   private askToLeave(question: Question): void {

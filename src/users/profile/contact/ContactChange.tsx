@@ -9,7 +9,7 @@ import { CODE_LENGTH } from '../../signin';
 import { changeContact, confirmContact } from './api';
 import { CodeEntry } from './CodeEntry';
 import { ContactEntry } from './ContactEntry';
-import { type Contact, findMistake, recordOf } from './rules';
+import { type Contact, findMistake, recordOf, textOf } from './rules';
 
 const KEY = 'emobModal';
 
@@ -36,6 +36,15 @@ export class ContactChange {
     return 'eml' in this.contact;
   }
 
+  private get stored(): string {
+    return (this.isEmail ? this.user?.eml : this.user?.cmob) ?? '';
+  }
+
+  /** The answer to an earlier code was lost, but the servers have told of the change since. */
+  private get isDone(): boolean {
+    return textOf(this.contact).toLowerCase() === this.stored.toLowerCase();
+  }
+
   private askForContact = (message = '', isOpen = true): void => {
     const onChange = (contact: Contact) => {
       this.contact = contact;
@@ -48,7 +57,6 @@ export class ContactChange {
   };
 
   private askForCode = (message = ''): void => {
-    const record = recordOf(this.contact);
     const onChange = (code: string) => {
       this.code = code;
     };
@@ -56,7 +64,7 @@ export class ContactChange {
       <CodeEntry
         // A new code is typed into an empty field.
         key={this.codesSent}
-        to={'eml' in record ? record.eml : record.cmob}
+        to={textOf(this.contact)}
         message={message}
         onChange={onChange}
       />,
@@ -83,8 +91,11 @@ export class ContactChange {
 
   /** `stay` says on the present page that the server was not reached. */
   private async send(stay: (text: string) => void): Promise<void> {
-    const stored = this.isEmail ? this.user?.eml : this.user?.cmob;
-    const mistake = findMistake(this.contact, stored ?? '');
+    if (stay === this.askForCode && this.isDone) {
+      this.finish(true);
+      return;
+    }
+    const mistake = findMistake(this.contact, this.stored);
     if (mistake) {
       this.askForContact(getLabel(mistake));
       return;
@@ -110,7 +121,7 @@ export class ContactChange {
       return;
     }
     const answer = await answerOf(confirmContact(this.contact, this.code), 'UNABLE_TO_CONNECT');
-    if (answer.ok) this.finish(true);
+    if (answer.ok || this.isDone) this.finish(true);
     else this.askForCode(answer.text);
   };
 

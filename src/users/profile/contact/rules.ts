@@ -25,7 +25,7 @@ export const recordOf = (contact: Contact): ContactRecord =>
         cmob: wholeNumber(contact.num, contact.country),
       };
 
-const textOf = (contact: Contact): string => {
+export const textOf = (contact: Contact): string => {
   const record = recordOf(contact);
   return 'eml' in record ? record.eml : record.cmob;
 };

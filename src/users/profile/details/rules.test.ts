@@ -38,6 +38,10 @@ it('leaves alone what was stored and would not pass today', () => {
 
 it('sends only what differs, and takes away places that no longer fit', () => {
   expect(changesOf({ ...stored, add: ' Raja Park ' }, stored)).toEqual({ add: 'Raja Park' });
+  const ajmer = { ...stored, city: { idx: 291, nm: 'Ajmer' } };
+  expect(changesOf(ajmer, stored)).toEqual({
+    ...{ ctrid: 1, ctrName: 'India', sid: 29, sName: 'Rajasthan', cid: 291, cName: 'Ajmer' },
+  });
   const abroad = {
     ...stored,
     country: { gid: 2, nm: 'Monaco' },

@@ -102,11 +102,16 @@ const recordOf = ({ fn, mn, ln, dob, add, country, state, city }: Details) => ({
 });
 export type UserChanges = Partial<ReturnType<typeof recordOf>>;
 
-/** What has to be sent: only what differs. */
+const PLACE = ['ctrid', 'ctrName', 'sid', 'sName', 'cid', 'cName'];
+
+/**
+ * What has to be sent: only what differs. A country, a state and a city go together, as another phone may
+ * have changed the others meanwhile.
+ */
 export function changesOf(details: Details, stored: Details): UserChanges {
   const before: Readonly<Record<string, unknown>> = recordOf(stored);
-  const changed = Object.entries(recordOf(details)).filter(
-    ([name, value]) => value !== before[name],
-  );
-  return Object.fromEntries(changed);
+  const record = Object.entries(recordOf(details));
+  const changed = record.filter(([name, value]) => value !== before[name]).map(([name]) => name);
+  const sent = changed.some((name) => PLACE.includes(name)) ? [...changed, ...PLACE] : changed;
+  return Object.fromEntries(record.filter(([name]) => sent.includes(name)));
 }

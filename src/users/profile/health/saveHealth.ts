@@ -1,5 +1,5 @@
 import { EB } from '../../../host';
-import { answerOf } from '../../../net';
+import { answerOf, deletionOf } from '../../../net';
 import { saveIntoFallPref } from '../../../platform';
 import { Realm, syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
@@ -32,8 +32,8 @@ async function saveBlood({ blood }: HealthDetails): Promise<string | undefined> 
 async function removeInsurance(): Promise<string | undefined> {
   const stored = storedInsurance();
   if (!stored) return undefined;
-  const outcome = await api.deleteInsurance(stored.idx);
-  if (!outcome.ok) return getLabel('REMOVE_INSURANCE_ERROR');
+  const answer = await deletionOf(api.deleteInsurance(stored.idx));
+  if (!answer.ok) return getLabel('REMOVE_INSURANCE_ERROR');
   if (!Realm.write(() => Realm.delete(stored))) return getLabel('SOMETHING_WRONG');
   EB.sendMessage({ action: 'HEALTHINS', ins: null });
   return undefined;

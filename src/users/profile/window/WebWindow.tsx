@@ -4,7 +4,7 @@ import { anything, record, text } from '../../../base/shapes';
 import { platform } from '../../../host';
 import { handleAppUpdate } from '../../../platform';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
-import { onBackKey } from '../../../ui/overlay';
+import { useBackKey } from '../../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../../ui/page/messages';
 import { PageScreen } from '../../../ui/page/PageScreen';
 import type { PageHandle } from '../../../ui/page/PageView';
@@ -16,7 +16,7 @@ import { addressFor, mayOpen } from './rules';
 export function WebWindow() {
   const { themeName } = useTheme();
   const { uri, data, header } = useParams<'WebWindow'>();
-  const { goBack, isFocused, setOptions } = useNavigation();
+  const { goBack, setOptions } = useNavigation();
   // The theme may change while the page is open; it then gets a message, not another address.
   const [{ address, firstTheme }] = useState(() => ({
     address: addressFor(uri, themeName),
@@ -39,18 +39,11 @@ export function WebWindow() {
   }, [themeName]);
 
   const wayBack = useBackThroughPage(() => page.current?.post('backPressed'), goBack);
-  const pressBack = useRef(wayBack.goBack);
-  pressBack.current = wayBack.goBack;
-  useEffect(() => {
-    // A page that has not come can't answer, and must not keep the user.
-    if (!isLoaded || !hasBackKey) return undefined;
-    return onBackKey(() => {
-      // A notification may have opened another page above.
-      if (!isFocused()) return false;
-      pressBack.current();
-      return true;
-    });
-  }, [isLoaded, hasBackKey, isFocused]);
+  // A page that has not come can't answer, and must not keep the user.
+  useBackKey(() => {
+    wayBack.goBack();
+    return true;
+  }, isLoaded && hasBackKey);
 
   const messages: PageMessages = {
     'go-back': goBack,

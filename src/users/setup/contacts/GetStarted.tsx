@@ -5,9 +5,11 @@ import { syncRows } from '../../../store';
 import { getLabel } from '../../../store/labels';
 import { type ContactRow, hasPhoneBook, pickContacts } from '../../../ui/contacts';
 import { Button, Icon, MobileInput, PrimaryTextInput, Text, Touchable } from '../../../ui/kit';
-import { useParams } from '../../../ui/navigation';
+import { useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { useGoOn } from '../../useGoOn';
+import { LogOutButton } from '../LogOutButton';
+import { useStep } from '../routing/useStep';
 import { insertContacts } from './api';
 import { type Entry, errorsOf, isComplete } from './rules';
 import { useWayToOtherVehicle } from './useWayToOtherVehicle';
@@ -77,7 +79,9 @@ export function GetStarted() {
   const { theme, styles } = useTheme(makeStyles);
   const { did, vid } = useParams<'GetStarted'>();
   const goOn = useGoOn('GetStarted');
-  useWayToOtherVehicle(vid, goOn);
+  const hasWayBack = useWayToOtherVehicle(vid, goOn);
+  const { has, isFocused } = useNavigation();
+  useStep('add contacts', vid);
   const [entries, setEntries] = useState<readonly Entry[]>([
     { nm: '', num: '' },
     { nm: '', num: '' },
@@ -103,8 +107,9 @@ export function GetStarted() {
     }
     // Without anybody to call the way on would only lead back here.
     const stored = syncRows('EmergencyContact', answer.data, { context: 'insertemgcontact' });
-    if (stored.length) goOn();
-    else setFailure(getLabel('SOMETHING_WRONG'));
+    if (!stored.length) setFailure(getLabel('SOMETHING_WRONG'));
+    // The servers may have told of them before they answered.
+    else if (isFocused()) goOn();
   };
 
   return (
@@ -137,6 +142,7 @@ export function GetStarted() {
         <Text accessibilityLiveRegion="polite" style={styles.failure}>
           {failure}
         </Text>
+        {!hasWayBack && has('LoadVehicle') && <LogOutButton />}
       </ScrollView>
       <Button
         title={getLabel('GET_STARTED_TEXT')}

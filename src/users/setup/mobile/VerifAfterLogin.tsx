@@ -12,13 +12,21 @@ import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { Users } from '../../account';
 import { OTPView } from '../../signin';
+import { LogOutButton } from '../LogOutButton';
+import { useStep } from '../routing/useStep';
 import { checkCode, sendCode } from './api';
+
+const { OTP } = REALM_KEY_VALUE_KEYS;
 
 /** Has a signed-in user prove the mobile number. */
 export function VerifAfterLogin() {
   const { theme, styles } = useTheme(makeStyles);
-  const { reset } = useNavigation();
-  const [typed, setTyped] = useState(() => splitNumber(currentUser()?.cmob).num);
+  const { isFocused, reset } = useNavigation();
+  useStep('verify number');
+  // A code may have gone to another number than the account's before the application was started anew.
+  const [typed, setTyped] = useState(
+    () => splitNumber(Realm.getValueFromKeyValue(OTP)?.ph ?? currentUser()?.cmob).num,
+  );
   const [error, setError] = useState('');
   const [isSending, setSending] = useState(false);
   /** The number that the code was sent to; while there is one, the code is asked for. */
@@ -44,7 +52,7 @@ export function VerifAfterLogin() {
     setSending(false);
     setError(failure);
     if (failure) return;
-    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.OTP, { ph: full });
+    Realm.setKeyValue(OTP, { ph: full });
     setNumber(full);
   };
   const verify = async (code: string): Promise<string> => {
@@ -55,7 +63,8 @@ export function VerifAfterLogin() {
       return getLabel('SOMETHING_WRONG');
     }
     Users.instance.emitProfileChanged();
-    reset('LoadVehicle');
+    // The servers may have told of it before they answered.
+    if (isFocused()) reset('LoadVehicle');
     return '';
   };
 
@@ -88,6 +97,7 @@ export function VerifAfterLogin() {
           style: { color: theme.Primary },
         }}
       />
+      <LogOutButton />
     </ScrollView>
   );
 }

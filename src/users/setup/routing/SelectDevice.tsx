@@ -18,6 +18,7 @@ import { useNavigation } from '../../../ui/navigation';
 import { LogoSVG } from '../../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Vehicle } from './rules';
+import { useStep } from './useStep';
 
 /** How far the user has followed the announcements of new versions. */
 const ANNOUNCED = REALM_KEY_VALUE_KEYS.CURRENT_FEATURE_FLAG_SP;
@@ -42,6 +43,7 @@ export function SelectDevice() {
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   useTables('Bikes', 'User');
+  useStep('choose vehicle');
   const name = currentUser()?.fn;
 
   const choose = (vehicle: Vehicle) =>

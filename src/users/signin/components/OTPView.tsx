@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { showToast } from '../../../host';
@@ -7,8 +7,7 @@ import { getTimeInMinsAndSecs } from '../../../texts/numbers';
 import { codeIn } from '../../../texts/validation';
 import { useCountDown } from '../../../ui/hooks/useCountDown';
 import { Button, Text } from '../../../ui/kit';
-import { useNavigation } from '../../../ui/navigation';
-import { onBackKey } from '../../../ui/overlay';
+import { useBackKey } from '../../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { CODE_WAIT, endWait, keepWait } from '../codeWait';
 import { AuthPage } from './AuthPage';
@@ -44,19 +43,10 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
   const { left, restart } = useCountDown(timerCnt);
   const to = eml || num || '';
 
-  const { isFocused } = useNavigation();
-  const goBack = useRef(backPress);
-  goBack.current = backPress;
-  useEffect(
-    () =>
-      onBackKey(() => {
-        // A notification may have opened another page above.
-        if (!isFocused()) return false;
-        goBack.current();
-        return true;
-      }),
-    [isFocused],
-  );
+  useBackKey(() => {
+    backPress();
+    return true;
+  });
   useEffect(() => keepWait(to, timerCnt), [to, timerCnt]);
   useEffect(() => {
     if (!left) setError('');
@@ -79,6 +69,8 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
   useEvents({
     GET_OTP: (received) => {
       const entered = codeIn(received, CODE_LENGTH);
+      // Whoever was as quick as the phone has typed it already.
+      if (entered === code) return;
       setCode(entered);
       verify(entered);
     },

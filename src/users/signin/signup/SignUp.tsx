@@ -13,14 +13,16 @@ import { beginAnew } from '../session';
 import { useCodeRequest } from '../useCodeRequest';
 import { bodyOf, type Form } from './form';
 import { SignUpForm } from './SignUpForm';
+import { useLostAnswers } from './useLostAnswers';
 
 /** Creates the account of a new user, or merges it with one that the e-mail address has already. */
 export function SignUp() {
   const { isFocused } = useNavigation();
   const endOf = useCodeRequest();
   const { fullName = '', mobileNum = '', eml } = useParams<'SignUp'>();
-  /** Whose account the new one goes into, as soon as a code has proven it. */
-  const [owner, setOwner] = useState<Person>();
+  const unlessDone = useLostAnswers(mobileNum);
+  /** Whose account the new one goes into, as soon as a code has proven it, and its new password. */
+  const [owner, setOwner] = useState<Person & { pwd: string }>();
 
   const enter = async (user: UserRecord): Promise<string> => {
     if (!(await beginAnew(user))) return getLabel('SOMETHING_WRONG');
@@ -31,7 +33,8 @@ export function SignUp() {
   };
 
   const signUp = async (form: Form): Promise<string> => {
-    const outcome = await Services.instance.signUp(bodyOf(form, mobileNum));
+    const { pwd } = form;
+    const outcome = await unlessDone(Services.instance.signUp(bodyOf(form, mobileNum)), pwd);
     if (!isFocused()) return '';
     if (!outcome.ok) return failureText(outcome);
     const { otp, merge, cmob } = outcome.data ?? {};
@@ -39,7 +42,7 @@ export function SignUp() {
     CL.logCustom(CL.analyticsEvents.button_click.merge_acc, {
       method: cmob ? 'Mobile Number' : 'Email address',
     });
-    setOwner(cmob ? { mobileNum: String(cmob) } : { eml: form.eml });
+    setOwner(cmob ? { mobileNum: String(cmob), pwd } : { eml: form.eml, pwd });
     return '';
   };
 
@@ -56,7 +59,8 @@ export function SignUp() {
           backPress={showForm}
           actions={{
             resend: () => endOf(Services.instance.resendMergeOTP(owner)),
-            verify: (code) => endOf(Services.instance.verifyMergeOTP(owner, code), enter),
+            verify: (code) =>
+              endOf(unlessDone(Services.instance.verifyMergeOTP(owner, code), owner.pwd), enter),
           }}
         />
       )}

@@ -1,0 +1,17 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { onBackKey } from './backKey';
+
+/**
+ * Gives a page, or a panel on it, the phone's back key as long as the page is in front: another page may
+ * lie above, or another tab may be shown. The handler answers whether it has dealt with the press.
+ */
+export function useBackKey(handler: () => boolean, isWanted = true): void {
+  const { isFocused } = useNavigation();
+  const latest = useRef(handler);
+  latest.current = handler;
+  useEffect(
+    () => (isWanted ? onBackKey(() => isFocused() && latest.current()) : undefined),
+    [isWanted, isFocused],
+  );
+}
