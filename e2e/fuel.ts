@@ -86,9 +86,9 @@ const stories: Stories = {
     await fill(page, 'Odometer reading', String(before + 160));
     await page.getByRole('checkbox', { name: 'Filled to the brim' }).click();
     await press(page, 'Save');
-    await read(page, 'The way since your last full tank does not fit your mileage.');
+    await read(page, 'The distance since your last full tank doesn’t match your mileage.');
     await press(page, 'Save as it is');
-    await read(page, /^By your full tanks, your vehicle’s mileage is 40 km\/l/);
+    await read(page, /^Going by your full tanks, your vehicle’s mileage is 40 km\/l/);
     await press(page, 'Yes');
     await read(page, 'Your mileage: 40 km/l');
     await follows(page, { litres: TANK, spent: spent + 400 });

@@ -162,6 +162,18 @@ const stories: Stories = {
     await page.getByText('Shared for 4 hours').first().waitFor({ state: 'detached' });
   },
 
+  async 'see the vehicle that an alert is about, and share just that one'(page, { service }) {
+    await page.goto(new URL('/?page=Dashboard&params={"vid":2002}', page.url()).href);
+    await read(page, 'RJ14CK2207');
+    await press(page, 'Share live location');
+    await page.getByRole('radio', { name: '4 hours' }).click();
+    await press(page, 'Share link');
+    await read(page, 'Shared for 4 hours');
+    await read(page, 'The link is copied.');
+    const { active } = service.control.account().household.sharing;
+    if (!active.some(({ vid }) => vid === 2002)) throw new Error('Another vehicle is shared.');
+  },
+
   async 'lose the connection and get it back without a jump'(page, { service }) {
     await press(page, 'Show more');
     await eventually('it drives', async () => (await figure(page, 'Speed now')) > 30, GREEN);

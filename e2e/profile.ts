@@ -104,6 +104,8 @@ const stories: Stories = {
     await press(page, 'Continue');
     await fill(page, 'OTP', await codeFor(service, `+91${number}`));
     await fill(page, 'Your password', 'pinkcity');
+    // The code has just proven it; meanwhile another phone has changed that.
+    service.control.account(`+91${number}`).household.userDetails[0].mbv = false;
     await press(page, 'Log in');
 
     await read(page, 'Is this your mobile number?');

@@ -87,7 +87,7 @@ const stories: Stories = {
     assert(Math.abs(sum(km) - (await figure(page, 'Distance'))) < 0.3);
 
     assert.equal(await button(page, 'Scroll the graph back').count(), 0);
-    await press(page, 'Scroll the graph on');
+    await press(page, 'Scroll the graph forward');
     await press(page, 'Scroll the graph back');
   },
 };

@@ -3,7 +3,7 @@ import type { Calendar } from './data/calendar';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
 import type { Household, Issue, Order, PhoneShare, Vehicle } from './data/records';
-import type { Session } from './data/sessions';
+import { elsewhere, type Session } from './data/sessions';
 import type { Phone } from './phones';
 
 /** A user as the servers know them, with the phones that are connected at the moment. */
@@ -23,8 +23,8 @@ export interface Account {
   payments: Map<string, { order: string; deliver: () => void }>;
   /** What support was asked; unknown until somebody looks. */
   issues?: Issue[];
-  /** Where else the user is signed in, likewise. */
-  sessions?: Record<'app' | 'web', Session[]>;
+  /** Where else the user is signed in when the service starts. */
+  sessions: Record<'app' | 'web', Session[]>;
   /** Where rides by public transport belong; it is no vehicle of the household. */
   publicTransport?: Vehicle;
   /** What a phone has told of its last backup. */
@@ -105,6 +105,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     payments: new Map(),
     publicTransport: person.transport ? transportEntry(person.transport, idx) : undefined,
     changed: now,
+    sessions: elsewhere(now),
     phones: new Set(),
     hosts: new Set(),
     listeners: new Set(),

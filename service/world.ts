@@ -62,7 +62,10 @@ export class World {
     this.fleet = new Fleet(now, (vid) => this.vehicle(vid)?.dev?.rls === 1);
     this.trackers = new Trackers(this.accounts);
     this.guards = new Guards(this);
-    for (const account of this.accounts.values()) this.guards.watch(account);
+    for (const account of this.accounts.values()) {
+      this.guards.watch(account);
+      this.#tellOfRides(account);
+    }
     this.phoneRides = new PhoneRides(this.started, () => this.newId());
     this.journal = new Journal(this.fleet, now);
   }
@@ -141,6 +144,18 @@ export class World {
       this.tell(account, 'msync', { msync: account.changed });
     };
     this.#announcements.set(account, setTimeout(announce, ANNOUNCE_AFTER));
+  }
+
+  /** Has the user's phones fetch each ride of a tracker as soon as it is over. */
+  #tellOfRides(account: Account) {
+    for (const { idx: vid, did } of account.household.bikes) {
+      let ran = false;
+      if (!did) continue;
+      this.fleet.follow(vid, ({ ignition }) => {
+        if (ran && !ignition) this.tell(account, 'fetchTimelineEvt', { vid });
+        ran = ignition;
+      });
+    }
   }
 
   stop() {

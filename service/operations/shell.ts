@@ -1,26 +1,18 @@
 import type { Account } from '../accounts';
-import { elsewhere, idAt } from '../data/sessions';
 import type { Feature } from '../kit/feature';
 import { flag, integer, listOf, number, optional, record, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-import { NO_SESSION } from '../sessions';
 import type { World } from '../world';
 
 const LANGUAGES = 5;
 const CALL_LANGUAGES = 2;
 
-/** Where the account is signed in, with the phones that are connected now. */
+/** Where the account is signed in. */
 function sessionsOf(world: World, account: Account) {
-  account.sessions ??= elsewhere(world.now());
-  const { sessions } = account;
-  for (const { uuid, about } of account.phones) {
-    const session = sessions.app.find((other) => other.uuid === uuid);
-    const ts = world.now();
-    if (session) session.ts = ts;
-    else sessions.app.push({ _id: idAt(ts, sessions.app.length + 3), uuid, ts, ...about });
-  }
-  return sessions;
+  const { app, web } = account.sessions;
+  for (const phone of account.phones) world.sessions.see(phone, world.now());
+  return { app: [...app, ...world.sessions.placesOf(account)], web };
 }
 
 /** What users set for themselves and their phones. */
@@ -87,15 +79,13 @@ export const shell: Feature = {
       path: '/crm/users/users/deleteusersession',
       body: { uuid: text, web: optional(flag) },
       answer({ world, account, body }) {
-        const sessions = sessionsOf(world, account)[body.web ? 'web' : 'app'];
-        const place = sessions.findIndex(({ uuid }) => uuid === body.uuid);
-        if (place < 0) refuse('You are logged out there already.', 404);
-        sessions.splice(place, 1);
-        for (const { uuid, cookie, socket } of account.phones) {
-          if (uuid !== body.uuid) continue;
-          world.sessions.end(cookie);
-          socket.close(NO_SESSION);
-        }
+        const kind = body.web ? 'web' : 'app';
+        const isMeant = (uuid: string) => uuid === body.uuid;
+        const isThere = sessionsOf(world, account)[kind].some(({ uuid }) => isMeant(uuid));
+        if (!isThere) refuse('You are logged out there already.', 404);
+        const { sessions } = account;
+        sessions[kind] = sessions[kind].filter(({ uuid }) => !isMeant(uuid));
+        world.sessions.endAt(account, isMeant);
         return 'You are logged out there.';
       },
     }),

@@ -85,8 +85,13 @@ export const signup: Feature = {
         checkCode(world, body, body.otp);
         const account = findAccount(world, body);
         if (!account) return refuse({ msg: 'Please begin again with your number.' }, 404);
-        const [{ cmob, fn, mn, ln }] = account.household.userDetails;
+        const [user] = account.household.userDetails;
+        const { cmob, fn, mn, ln } = user;
         world.signUps.proven.add(cmob);
+        if (body.cmob) {
+          user.mbv = true;
+          world.changed(account);
+        }
         return { pwd: !!account.pwd, fn, mn, ln };
       },
     }),

@@ -4,7 +4,7 @@ import type { Feature } from '../kit/feature';
 import { digits, flag, integer, optional, text } from '../kit/fields';
 import { openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-import { NO_SESSION, SESSION_COOKIE } from '../sessions';
+import { SESSION_COOKIE } from '../sessions';
 import type { World } from '../world';
 
 /** What users may change of themselves; null takes a value away. */
@@ -45,15 +45,6 @@ function setEmail(world: World, account: Account, given: string, hostname: strin
   sendLink(world, account, hostname);
 }
 
-/** Ends the sessions of an account's phones, except for the one that may stay. */
-function signOut(world: World, account: Account, staying?: string) {
-  for (const { cookie, uuid, socket } of account.phones) {
-    if (uuid === staying) continue;
-    world.sessions.end(cookie);
-    socket.close(NO_SESSION);
-  }
-}
-
 export const users: Feature = {
   operations: [
     operation({
@@ -65,11 +56,8 @@ export const users: Feature = {
       method: 'POST',
       path: '/crm/users/logout',
       body: { uuid: text },
-      answer({ world, account, request, reply }) {
+      answer({ world, request, reply }) {
         world.sessions.end(request.cookies[SESSION_COOKIE] ?? '');
-        for (const { cookie, socket } of account.phones) {
-          if (!world.sessions.accountOf(cookie)) socket.close(NO_SESSION);
-        }
         reply.clearCookie(SESSION_COOKIE, { path: '/' });
         return 'You are logged out.';
       },
@@ -122,7 +110,7 @@ export const users: Feature = {
         if (account.pwd !== body.pwd) refuse('Your present password is another one.', 403);
         if (body.nwpd.length < 6) refuse('A password has six characters or more.');
         account.pwd = body.nwpd;
-        if (body.logoutAll) signOut(world, account, body.uuid);
+        if (body.logoutAll) world.sessions.endAt(account, (uuid) => uuid !== body.uuid);
         return 'Your password is changed.';
       },
     }),
@@ -133,7 +121,7 @@ export const users: Feature = {
       answer({ world, account }) {
         account.standing = 'restorable';
         // The answer goes first.
-        setTimeout(() => signOut(world, account), 100);
+        setTimeout(() => world.sessions.endAt(account, () => true), 100);
         return 'Your account is deleted. You can restore it for 30 days by logging in.';
       },
     }),

@@ -42,7 +42,9 @@ export const mainSocket =
       const { cookie = '', uuid = '', reqsrc: src, brand, mod, osver } = query;
       const phone = new Phone(socket, uuid, cookie, hostname, { src, brand, mod, osver });
       account.phones.add(phone);
+      world.sessions.see(phone, world.now());
       socket.on('close', () => {
+        world.sessions.see(phone, world.now());
         phone.unfollow();
         account.phones.delete(phone);
       });

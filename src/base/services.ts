@@ -64,6 +64,8 @@ export interface RealTimeData {
   /** Starts, also anew, for the user and the vehicle that are selected now. */
   init(): void;
   deinit(): void;
+  /** Follows the vehicles also while the selected one has no tracker, until the answer is called. */
+  watch(): () => void;
   /** Asks the server for the messages of all vehicles with a tracker. */
   subscribeToRTData(): void;
   onLastSeenWS(lastSeen: readonly VehiclePing[], lastPing?: readonly VehiclePing[]): void;

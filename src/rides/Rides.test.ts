@@ -42,11 +42,14 @@ it('counts the rides of a day once, though it was noted in another time zone fir
   });
   phoneData.get('noteDay')?.({ vid: 7, sdt: day, rideCount: 2 });
   const counts = file.objects('ServerDailyRide').sorted('sdt');
-  expect(counts.map(({ sdt, rideCount }) => [sdt - day, rideCount])).toEqual([
+  const known = () => counts.map(({ sdt, rideCount }) => [sdt - day, rideCount]);
+  const others = [
     [-86_400, 1],
-    [0, 2],
     [86_400, 1],
-  ]);
+  ];
+  expect(known()).toEqual([others[0], [0, 2], others[1]]);
+  phoneData.get('noteDay')?.({ vid: 7, sdt: day, rideCount: 0 });
+  expect(known()).toEqual(others);
 });
 
 it('leaves nothing of the days on which the vehicles of an earlier user drove', () => {

@@ -21,7 +21,7 @@ connectionChores.plug({ upgradeRide: () => void Rides.instance.upgradeRide() });
 
 const HALF_DAY = 43_200;
 
-/** The phone counts the rides of a day; the count is kept for whoever shows it. */
+/** The phone counts the rides of a day; the count is kept for whoever shows it. No ride, no day. */
 function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
   // The phone may end what it has begun for a user who has left.
   if (!Realm.objectForPrimaryKey('Bikes', vid)) return;
@@ -33,9 +33,10 @@ function noteDay({ vid, sdt, rideCount, refresh }: DayNote): void {
   // In another time zone the same day began at another second.
   const others = noted.filtered('sdt != $0', sdt);
   const isKnown = day?.rideCount === rideCount && !(day.refresh && refresh === false);
-  if (isKnown && !others.length) return;
+  if (rideCount ? isKnown && !others.length : !noted.length) return;
   file.write(() => {
-    file.delete(others);
+    file.delete(rideCount ? others : noted);
+    if (!rideCount) return;
     if (day) Object.assign(day, { rideCount, ...(refresh === false && { refresh }) });
     else file.create('ServerDailyRide', { vid, sdt, rideCount });
   });

@@ -3,14 +3,14 @@ import { defineLabels } from '../store/labels/define';
 const labels = defineLabels({
   // A day
   TOTAL_RUNNING_TIME: {
-    en: 'Engine on',
-    hi: 'इंजन चालू',
-    mr: 'इंजिन सुरू',
-    ta: 'எஞ்சின் இயங்கிய நேரம்',
-    kn: 'ಎಂಜಿನ್ ಆನ್ ಇದ್ದ ಸಮಯ',
+    en: 'Time in motion',
+    hi: 'वाहन कितनी देर चला',
+    mr: 'वाहन किती वेळ धावले',
+    ta: 'வாகனம் ஓடிய நேரம்',
+    kn: 'ವಾಹನ ಓಡಿದ ಸಮಯ',
   },
   RIDE_MISSING_TEXT: {
-    en: 'The way of this ride is no longer known.',
+    en: 'The route of this ride is no longer available.',
     hi: 'इस राइड का रास्ता अब उपलब्ध नहीं है।',
     mr: 'या राइडचा मार्ग आता उपलब्ध नाही.',
     ta: 'இந்தப் பயணத்தின் பாதை இப்போது கிடைக்கவில்லை.',
@@ -66,10 +66,10 @@ const labels = defineLabels({
   },
   FETCHING_RIDES: {
     en: 'Fetching your rides',
-    hi: 'आपकी राइड लाई जा रही हैं',
-    mr: 'तुमच्या राइड आणत आहोत',
-    ta: 'உங்கள் பயணங்கள் வருகின்றன',
-    kn: 'ನಿಮ್ಮ ಸವಾರಿಗಳನ್ನು ತರಲಾಗುತ್ತಿದೆ',
+    hi: 'आपकी राइड की जानकारी आ रही है',
+    mr: 'तुमच्या राइडची माहिती येत आहे',
+    ta: 'உங்கள் பயண விவரங்களைப் பெறுகிறோம்',
+    kn: 'ನಿಮ್ಮ ಸವಾರಿಗಳ ವಿವರ ಪಡೆಯುತ್ತಿದ್ದೇವೆ',
   },
   NO_DAILY_RIDES_MSG_1: {
     en: 'There are no rides yet.',
@@ -147,8 +147,8 @@ const labels = defineLabels({
     en: 'Clear All',
     hi: 'सब हटाएँ',
     mr: 'सर्व हटवा',
-    ta: 'அனைத்தையும் நீக்கு',
-    kn: 'ಎಲ್ಲ ಅಳಿಸಿ',
+    ta: 'தேர்வுகளை நீக்கு',
+    kn: 'ಆಯ್ಕೆಗಳನ್ನು ತೆಗೆಯಿರಿ',
   },
   APPLY_FILTER: { en: 'Show', hi: 'दिखाएँ', mr: 'दाखवा', ta: 'காட்டு', kn: 'ತೋರಿಸಿ' },
 

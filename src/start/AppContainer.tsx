@@ -30,7 +30,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
           </KeyboardRoom>
         </ScreenArea>
       </View>
-      <NoticesView Text={Text} closeName={getLabel('CLOSE')} />
+      <NoticesView Text={Text} closeName={getLabel('CLOSE_VIEW')} />
       <ToastView Text={Text} />
       <HostPanel />
     </ThemeContext>

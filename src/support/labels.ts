@@ -64,7 +64,7 @@ const labels = defineLabels({
     hi: 'पते का प्रकार',
     mr: 'पत्त्याचा प्रकार',
     ta: 'முகவரி வகை',
-    kn: 'ವಿಳಾಸದ ಪ್ರಕಾರ',
+    kn: 'ವಿಳಾಸದ ವಿಧ',
   },
   ADDRESS_HOME: { en: 'Home', hi: 'घर', mr: 'घर', ta: 'வீடு', kn: 'ಮನೆ' },
   ADDRESS_WORK: { en: 'Work', hi: 'ऑफ़िस', mr: 'ऑफिस', ta: 'அலுவலகம்', kn: 'ಕಚೇರಿ' },

@@ -14,7 +14,10 @@ const labels = defineLabels({
     kn: 'ಮತ್ತೆ ಪ್ರಯತ್ನಿಸಿ',
   },
   CANCEL_BUTTON: { en: 'Cancel', hi: 'रद्द करें', mr: 'रद्द करा', ta: 'ரத்து செய்', kn: 'ರದ್ದುಮಾಡಿ' },
-  CLOSE: { en: 'Close', hi: 'बंद करें', mr: 'बंद करा', ta: 'மூடு', kn: 'ಮುಚ್ಚಿ' },
+  /** Ends a message. In Hindi and Marathi “close” also means “stop”, so it says “OK” there. */
+  CLOSE: { en: 'Close', hi: 'ठीक है', mr: 'ठीक आहे', ta: 'மூடு', kn: 'ಮುಚ್ಚಿ' },
+  /** Leaves a view, or a form that is not sent. */
+  CLOSE_VIEW: { en: 'Close', hi: 'बंद करें', mr: 'बंद करा', ta: 'மூடு', kn: 'ಮುಚ್ಚಿ' },
   DONE_BUTTON: { en: 'Done', hi: 'हो गया', mr: 'झाले', ta: 'முடிந்தது', kn: 'ಮುಗಿಯಿತು' },
   SAVE_BUTTON: { en: 'Save', hi: 'सहेजें', mr: 'जतन करा', ta: 'சேமி', kn: 'ಉಳಿಸಿ' },
   NEXT_LABEL: { en: 'Next', hi: 'आगे', mr: 'पुढे', ta: 'அடுத்து', kn: 'ಮುಂದೆ' },

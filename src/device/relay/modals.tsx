@@ -22,7 +22,7 @@ function Card({ modal, children }: { modal: string; children: ReactNode }) {
           name="error"
           size={20}
           color={theme.TextSecondary}
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={() => closeDialog(modal)}
         />
       </View>

@@ -38,7 +38,7 @@ const labels = defineLabels({
   },
   ONLINE_TEXT: { en: 'Online', hi: 'ऑनलाइन', mr: 'ऑनलाइन', ta: 'ஆன்லைன்', kn: 'ಆನ್‌ಲೈನ್' },
   CALIBRATE_TARVO_TEXT: {
-    en: 'Put the vehicle upright on level ground, then have the tracker learn how that feels.',
+    en: 'Put the vehicle upright on level ground, then calibrate the tracker.',
     hi: 'वाहन को समतल ज़मीन पर सीधा खड़ा करें, फिर ट्रैकर को कैलिब्रेट करें।',
     mr: 'वाहन सपाट जमिनीवर सरळ उभे करा, मग ट्रॅकर कॅलिब्रेट करा.',
     ta: 'வாகனத்தைச் சமமான தரையில் நேராக நிறுத்தி, பிறகு டிராக்கரைக் கேலிப்ரேட் செய்யவும்.',

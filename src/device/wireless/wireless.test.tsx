@@ -41,7 +41,7 @@ const chosen = () => screen.getByRole('radio', { checked: true }).getAttribute('
 it.each([
   ['the mode that was chosen here last', 2, 2, 'Balanced'],
   ['else the one that the server knows', null, 2, 'Longest battery life'],
-  ['else the first one', null, 9, 'Quality'],
+  ['else the first one', null, 9, 'Most precise'],
 ])('shows %s', (_name, kept, mode, expected) => {
   giveTracker({});
   Realm.setKeyValue(BATTERY_MODE(71), 3);

@@ -28,7 +28,10 @@ export abstract class KeptSocket {
   private silenceTimer?: ReturnType<typeof setTimeout>;
   private silentTicks = 0;
   private wasAnswered = false;
-  /** Silence has ended the connection before this one, and nobody has been answered in time since. */
+  /**
+   * Silence has ended the connection before this one, and no ping was answered since. Other frames prove
+   * nothing: small ones also come in time where a large one takes long.
+   */
   private isSlow = false;
   private stopWatching?: () => void;
 
@@ -59,7 +62,6 @@ export abstract class KeptSocket {
     socket.onclose = () => this.reopen();
     socket.onerror = () => this.reopen();
     socket.onmessage = ({ data }) => {
-      if (this.silenceTimer) this.isSlow = false;
       this.stopWaiting();
       this.receive(data);
     };
@@ -91,6 +93,7 @@ export abstract class KeptSocket {
     const length = typeof data === 'string' ? data.length : data.byteLength;
     if (length !== 1) return true;
     this.answersPings = true;
+    this.isSlow = false;
     this.pingAfter(PATIENT);
     return false;
   }

@@ -165,7 +165,7 @@ export function doubt(
 export const outdate = (vid: number, from: number, to: number): Promise<void> =>
   doubt(vid, from, to, (starts) => tellOfDays(vid, starts));
 
-/** Notes the rides of days that were never told, or have to be told anew; the former without tracks. */
+/** Notes the rides of days that were never told, or have to be told anew, without their tracks. */
 export const notePast = (vid: number, starts: readonly DayStart[]): Promise<void> =>
   inTurn(vid, async () => {
     const isSameUser = watchUser();
@@ -177,11 +177,13 @@ export const notePast = (vid: number, starts: readonly DayStart[]): Promise<void
     const track = await withRecorded(vid, first, to, await askTrack(vid, first, to));
     if (!isSameUser()) return;
     const toldAt = now();
-    const days = missing.map((start): DayWithTrack => {
+    const days = missing.map((start): Day => {
       const { to: until } = dayAround(start);
       const own = track.filter(({ ts }) => ts >= start && ts < until);
-      const day = { start, until, toldAt, rides: ridesOf(own) };
-      return known.has(start) ? { day, track: own } : { day };
+      return { start, until, toldAt, rides: ridesOf(own) };
     });
-    await keepDays(vid, days);
+    await keepDays(
+      vid,
+      days.map((day) => ({ day })),
+    );
   });

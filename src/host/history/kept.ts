@@ -34,7 +34,7 @@ export function dayHere(day: Day): Day {
 const settle = daysHere<Day>({
   days,
   beside: tracks,
-  adopt: (_vid, foreign) => foreign.map(dayHere),
+  adopt: (_vid, foreign, known) => foreign.map(dayHere).filter(({ start }) => !known.has(start)),
 });
 
 /** A clock that ran ahead has taken the rest of the day for one without rides. */
@@ -57,7 +57,9 @@ export const kept = {
 
   async keep(vid: number, entries: readonly DayWithTrack[]): Promise<void> {
     const owner = String(vid);
+    const untracked = entries.filter(({ track }) => !track);
     await Promise.all([
+      ...untracked.map(({ day }) => tracks.remove(owner, day.start, day.start + 1)),
       tracks.write(
         entries.flatMap(({ day, track }) =>
           track ? [[owner, day.start, JSON.stringify(track)]] : [],
@@ -70,7 +72,7 @@ export const kept = {
     ]);
   },
 
-  /** Keeps days without their tracks. */
+  /** Keeps days, and leaves their tracks as they are. */
   note: (vid: number, changed: readonly Day[]): Promise<void> =>
     days.write(changed.map((day) => [String(vid), day.start, JSON.stringify(day)])),
 

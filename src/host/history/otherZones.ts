@@ -6,8 +6,8 @@ import { midnightHere } from './calendar';
 interface Shelves<Kept> {
   days: Shelf;
   beside: Shelf;
-  /** Turns the days of a vehicle that began at other seconds into days here. */
-  adopt: (vid: number, days: readonly Kept[]) => readonly Kept[];
+  /** Turns days of a vehicle that began at other seconds into days here, but for those that are kept. */
+  adopt: (vid: number, days: readonly Kept[], kept: ReadonlySet<DayStart>) => readonly Kept[];
 }
 
 /**
@@ -23,13 +23,10 @@ export function daysHere<Kept extends { start: DayStart }>({ days, beside, adopt
     const texts = await days.read(owner, 0, Number.MAX_SAFE_INTEGER);
     const all = texts.map((text): Kept => JSON.parse(text));
     const foreign = all.filter(({ start }) => dayKeptAs(start) !== start);
+    if (!foreign.length) return;
     const taken = new Set(all.map(({ start }) => start));
-    const adopted = foreign.length ? adopt(vid, foreign) : [];
-    await days.write(
-      adopted
-        .filter(({ start }) => !taken.has(start))
-        .map((day) => [owner, day.start, JSON.stringify(day)]),
-    );
+    const adopted = adopt(vid, foreign, taken);
+    await days.write(adopted.map((day) => [owner, day.start, JSON.stringify(day)]));
     for (const { start } of foreign) {
       const [text] = await beside.read(owner, start, start + 1);
       const here = dayKeptAs(start);

@@ -31,7 +31,11 @@ export function dayOfRides(rides: readonly RideOfDay[]) {
 }
 
 /** The days here for those that were noted in another time zone: rides by phone may lie on others. */
-function adopt(vid: number, foreign: readonly NotedDay[]): NotedDay[] {
+function adopt(
+  vid: number,
+  foreign: readonly NotedDay[],
+  known: ReadonlySet<DayStart>,
+): readonly NotedDay[] {
   const here = new Map<DayStart, NotedDay>();
   for (const day of foreign) {
     const start = dayKeptAs(day.start);
@@ -43,9 +47,13 @@ function adopt(vid: number, foreign: readonly NotedDay[]): NotedDay[] {
       here.set(own, { ...day, start: own, ...dayOfRides(rides) });
     }
   }
-  for (const sdt of new Set([...foreign.map(({ start }) => dayKeptAs(start)), ...here.keys()]))
-    phoneData.get('noteDay')?.({ vid, sdt, rideCount: here.get(sdt)?.rideCount ?? 0 });
-  return [...here.values()];
+  const changed = new Set([...foreign.map(({ start }) => dayKeptAs(start)), ...here.keys()]);
+  return [...changed].flatMap((sdt) => {
+    if (known.has(sdt)) return [];
+    const day = here.get(sdt);
+    phoneData.get('noteDay')?.({ vid, sdt, rideCount: day?.rideCount ?? 0 });
+    return day ?? [];
+  });
 }
 
 const settle = daysHere<NotedDay>({ days: notes, beside: pictures, adopt });

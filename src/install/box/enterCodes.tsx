@@ -55,7 +55,7 @@ export function enterCodes(
     butConfig: {
       mkey: KEY,
       buttons: [
-        { title: getLabel('CLOSE'), onPress: onClose },
+        { title: getLabel('CLOSE_VIEW'), onPress: onClose },
         { title: getLabel('CONTINUE'), positive: true, avoidDismiss: true, onPress: submit },
       ],
     },

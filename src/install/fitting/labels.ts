@@ -5,7 +5,7 @@ const labels = defineLabels({
   RED: { en: 'red', hi: 'लाल', mr: 'लाल', ta: 'சிவப்பு', kn: 'ಕೆಂಪು' },
   BLACK: { en: 'black', hi: 'काला', mr: 'काळी', ta: 'கருப்பு', kn: 'ಕಪ್ಪು' },
   YELLOW: { en: 'yellow', hi: 'पीला', mr: 'पिवळी', ta: 'மஞ்சள்', kn: 'ಹಳದಿ' },
-  BLUE: { en: 'blue', hi: 'नीला', mr: 'निळी', ta: 'நீலம்', kn: 'ನೀಲಿ' },
+  BLUE: { en: 'blue', hi: 'नीला', mr: 'निळी', ta: 'நீல', kn: 'ನೀಲಿ' },
   CONN_WIRES_TEXT: {
     en: ['Connect the', 'wire to the plus pole of the battery, and the', 'wire to the minus pole.'],
     hi: ['', 'तार बैटरी के प्लस से जोड़ें, और', 'तार माइनस से।'],
@@ -17,7 +17,7 @@ const labels = defineLabels({
     en: ['Leave the', 'and the', 'wire free: a mechanic needs them for the engine lock.'],
     hi: ['', 'और', 'तार खुले रहने दें: मैकेनिक इनसे इंजन लॉक लगाएगा।'],
     mr: ['', 'आणि', 'वायर मोकळ्या ठेवा: इंजिन लॉकसाठी मेकॅनिकला त्या लागतील.'],
-    ta: ['', ',', 'ஒயர்களை அப்படியே விடவும்: எஞ்சின் பூட்டுக்கு மெக்கானிக்குக்குத் தேவைப்படும்.'],
+    ta: ['', ',', 'ஒயர்களை அப்படியே விடவும்: எஞ்சின் பூட்டைப் பொருத்த மெக்கானிக்குக்கு அவை தேவை.'],
     kn: ['', 'ಮತ್ತು', 'ವೈರ್‌ಗಳನ್ನು ಹಾಗೇ ಬಿಡಿ: ಎಂಜಿನ್ ಲಾಕ್‌ಗಾಗಿ ಮೆಕ್ಯಾನಿಕ್‌ಗೆ ಬೇಕಾಗುತ್ತವೆ.'],
   },
   BATTERY_CONN_CONF: {
@@ -86,9 +86,9 @@ const labels = defineLabels({
     hi: 'ट्रैकर लग गया',
     mr: 'ट्रॅकर बसला',
     ta: 'டிராக்கர் பொருத்தப்பட்டது',
-    kn: 'ಟ್ರ್ಯಾಕರ್ ಅಳವಡಿಸಲಾಗಿದೆ',
+    kn: 'ಟ್ರ್ಯಾಕರ್ ಅನ್ನು ಅಳವಡಿಸಲಾಗಿದೆ',
   },
-  WOW: { en: 'Wow!', hi: 'वाह!', mr: 'वा!', ta: 'அடடா!', kn: 'ವಾವ್!' },
+  WOW: { en: 'Wow!', hi: 'वाह!', mr: 'वा!', ta: 'சூப்பர்!', kn: 'ವಾವ್!' },
   STEPS_COMP: {
     en: 'You have done all the steps.',
     hi: 'आपने सारे चरण पूरे कर लिए।',

@@ -49,7 +49,7 @@ const labels = defineLabels({
     en: 'Fit it myself',
     hi: 'खुद लगाएँ',
     mr: 'स्वतः बसवा',
-    ta: 'நானே பொருத்து',
+    ta: 'நானே பொருத்துகிறேன்',
     kn: 'ನಾನೇ ಅಳವಡಿಸುವೆ',
   },
 

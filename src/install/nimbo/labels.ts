@@ -6,7 +6,7 @@ const labels = defineLabels({
     hi: 'ट्रैकर किसी मैकेनिक से लगवाएँ',
     mr: 'ट्रॅकर मेकॅनिककडून बसवून घ्या',
     ta: 'டிராக்கரை மெக்கானிக் மூலம் பொருத்தவும்',
-    kn: 'ಟ್ರ್ಯಾಕರ್ ಅನ್ನು ಮೆಕ್ಯಾನಿಕ್‌ನಿಂದ ಅಳವಡಿಸಿ',
+    kn: 'ಮೆಕ್ಯಾನಿಕ್ ಬಳಿ ಟ್ರ್ಯಾಕರ್ ಅಳವಡಿಸಿಕೊಳ್ಳಿ',
   },
   MECH_SUPPORT_VID_CALL: {
     en: ['Questions? We help your mechanic by video call:', ''],
@@ -17,8 +17,8 @@ const labels = defineLabels({
   },
   INSTALLATION_VIDEO: {
     en: 'Installation video',
-    hi: 'लगाने का वीडियो',
-    mr: 'बसवण्याचा व्हिडिओ',
+    hi: 'ट्रैकर लगाने का वीडियो',
+    mr: 'ट्रॅकर बसवण्याचा व्हिडिओ',
     ta: 'பொருத்தும் வீடியோ',
     kn: 'ಅಳವಡಿಕೆಯ ವೀಡಿಯೊ',
   },

@@ -71,8 +71,8 @@ const labels = defineLabels({
   },
   SELECT_AUDIO_LANG: {
     en: 'Language of the spoken guide',
-    hi: 'बोलकर बताने की भाषा',
-    mr: 'बोलून सांगण्याची भाषा',
+    hi: 'ऑडियो गाइड की भाषा',
+    mr: 'ऑडिओ गाइडची भाषा',
     ta: 'குரல் வழிகாட்டியின் மொழி',
     kn: 'ಧ್ವನಿ ಮಾರ್ಗದರ್ಶನದ ಭಾಷೆ',
   },

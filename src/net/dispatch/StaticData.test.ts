@@ -79,6 +79,16 @@ describe('a sync record', () => {
       expect(point()).toBe(900);
     });
 
+    it('that was made after the bundle on its way', () => {
+      sync(600);
+      sync(650);
+      receive({ msync: { msync: 600 } });
+      sync(700, true);
+      expect(point()).toBe(600);
+      receive({ msync: { msync: 700 } });
+      expect(point()).toBe(700);
+    });
+
     it('that was made while this one was offline', () => {
       report(true);
       sync(700, true);

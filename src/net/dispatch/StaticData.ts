@@ -35,6 +35,8 @@ export class StaticData extends Manager<StaticData>() {
    * then moves nothing: what lies before the sync point is never asked for again.
    */
   private mayLack = false;
+  /** The latest change that the server has told of since it was asked. */
+  private announced = 0;
 
   /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
   get realmMsyncTS(): number {
@@ -49,6 +51,7 @@ export class StaticData extends Manager<StaticData>() {
     }
     const known = this.realmMsyncTS;
     const { msync: latest = 0 } = record;
+    this.announced = Math.max(this.announced, latest);
     const isInStep = known > 0 && latest > 0 && known >= latest;
     if (!isInStep || this.shouldFetchStaticData()) this.fetchStaticData();
     else if (!this.awaitedUntil) this.mayLack = false;
@@ -74,6 +77,11 @@ export class StaticData extends Manager<StaticData>() {
     } finally {
       this.awaitedUntil = 0;
     }
+    const told = bundle?.msync?.msync;
+    if (!told || this.announced <= told) return;
+    // It was put together before the latest change. One more that is as old would prove nothing.
+    this.announced = 0;
+    this.fetchStaticData();
   }
 
   saveMsyncTS(record: SyncRecord): void {

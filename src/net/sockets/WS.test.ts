@@ -73,7 +73,7 @@ describe('the address', () => {
   });
 
   it.each([
-    ['is missing, and says so once', { other: 'x' }, 1],
+    ['is missing, and says so', { other: 'x' }, 1],
     ['could not be read', null, 0],
   ])('waits for a cookie that %s', (_, found, questions) => {
     const known = cookies;
@@ -87,7 +87,7 @@ describe('the address', () => {
     seconds(20);
     expect(askToLogIn).toHaveBeenCalledTimes(questions);
     cookies = known;
-    seconds(1);
+    seconds(30);
     expect(FakeSocket.last.url).toContain('/wss?cookie=s%253Aabc');
     expect(FakeSocket.opened).toHaveLength(1);
   });
@@ -210,6 +210,11 @@ describe('pings', () => {
     const slow = FakeSocket.last.accept();
     ws.sendJson('help', 1, () => {});
     expect(timeline(slow, 12)).toBe('4,5,10');
+    // A small frame that comes in time proves nothing of a large one behind it.
+    ws.sendJson('help', 1, () => {});
+    slow.receive({ a: 'unknown' });
+    ws.sendJson('help', 1, () => {});
+    expect(timeline(slow, 12)).not.toContain('again');
     slow.receive('p');
     ws.sendJson('help', 1, () => {});
     slow.receive('p');

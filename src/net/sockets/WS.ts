@@ -28,6 +28,7 @@ const SESSION_COOKIE = 'connect.sid';
 const COOKIE_RETRY = 1000;
 /** So many answers without it mean that it does not come any more. */
 const ANSWERS_TO_GIVE_UP = 10;
+const LOST_COOKIE_RETRY = 30_000;
 /** The host finds the internet but not the server so many times before the user hears of it. */
 const ANSWERS_TO_WARN = 8;
 /** How long the host waits, in ms, before it opens its own connections again. */
@@ -97,9 +98,10 @@ export class WS extends Connection implements MainSocket {
       if (cookie) return this.connect(cookie);
       // Without its cookie the phone would count as signed out, and lose the user's data.
       const count = cookies ? answers + 1 : answers;
-      setTimeout(() => this.start(start, count), COOKIE_RETRY);
+      const isLost = count >= ANSWERS_TO_GIVE_UP;
+      setTimeout(() => this.start(start, count), isLost ? LOST_COOKIE_RETRY : COOKIE_RETRY);
       if (!this.ws) tell(() => this.setOffline('no cookie ws'));
-      if (cookies && count === ANSWERS_TO_GIVE_UP) connectionChores.get('askToLogIn')?.();
+      if (cookies && count % ANSWERS_TO_GIVE_UP === 0) connectionChores.get('askToLogIn')?.();
     });
   }
 

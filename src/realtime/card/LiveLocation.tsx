@@ -43,7 +43,7 @@ const leaveOut = (map: View | null): void => {
 };
 
 /** The map with the day. What it shows is read by itself: it is not the name of the button over it. */
-function LiveWindow({ vid, battery }: { vid: number; battery?: number }) {
+function LiveWindow({ vehicle, battery }: { vehicle: OwnVehicle; battery?: number }) {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
   const { shrinking, pressing } = useShrinking({ activeScale: 0.98 });
@@ -55,9 +55,9 @@ function LiveWindow({ vid, battery }: { vid: number; battery?: number }) {
     <Animated.View style={[styles.card, shrinking]}>
       <View style={styles.frame}>
         <View ref={leaveOut} aria-hidden pointerEvents="none" style={styles.map}>
-          <MapWithIcons2 isPicture focusDelay={1500} />
+          <MapWithIcons2 isPicture vehicle={vehicle} focusDelay={1500} />
         </View>
-        <DayStrip vid={vid} battery={battery} />
+        <DayStrip vid={vehicle.idx} battery={battery} />
       </View>
       <Touchable
         {...pressing}
@@ -86,7 +86,10 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
     <>
       {offersSim && <ActivateSIMCard vehicle={vehicle} />}
       {isSeen ? (
-        <LiveWindow vid={idx} battery={trackerOf(vehicle).isCharged ? battery : undefined} />
+        <LiveWindow
+          vehicle={vehicle}
+          battery={trackerOf(vehicle).isCharged ? battery : undefined}
+        />
       ) : (
         <NoLocation vehicle={vehicle} />
       )}

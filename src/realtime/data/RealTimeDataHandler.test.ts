@@ -419,6 +419,22 @@ it('reckons fuel and odometer from the last fill-up on', async () => {
   restarted.deinit();
 });
 
+it('follows another vehicle that somebody looks at, while the selected one has no tracker', async () => {
+  changeVehicle({ did: null });
+  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 1, did: 80 }));
+  rdh.init();
+  sent = [];
+  receive({ vid: 8 });
+  const ends = [rdh.watch(), rdh.watch()];
+  receive({ vid: 8, lat: 27 });
+  ends[0]!();
+  receive({ vid: 8, lat: 28 });
+  expect([sent, rdh.lastSeenMap[8]?.lat]).toEqual([[{ veh: [8] }], 28]);
+  ends[1]!();
+  receive({ vid: 8, lat: 29 });
+  expect(rdh.lastSeenMap[8]?.lat).toBe(28);
+});
+
 it('listens to no vehicle while the selected one has no tracker, but knows its odometer', async () => {
   const reading = { odo: 500, odots: Date.now() };
   Realm.write(() => Realm.create('Bikes', { idx: OWN, did: null, ...reading }, true));

@@ -44,7 +44,9 @@ export class RealTimeDataHandler implements RealTimeData {
   private subscribed = '';
   private missing?: ReturnType<typeof setTimeout>;
   private stopListening?: () => void;
-  /** What runs while the selected vehicle has a tracker, and which one that is. */
+  /** How many pages show vehicles, whichever is selected. */
+  private watchers = 0;
+  /** What runs while there is a tracker to follow, and which one that is. */
   private live?: { did: number; ends: (() => void)[] };
 
   private readonly events: EventTable = {
@@ -88,9 +90,18 @@ export class RealTimeDataHandler implements RealTimeData {
     this.latestFL = undefined;
   }
 
-  /** Follows the messages of all vehicles as long as the selected one has this tracker. */
+  watch(): () => void {
+    this.watchers += 1;
+    this.followSelected();
+    return () => {
+      this.watchers -= 1;
+      this.followSelected();
+    };
+  }
+
+  /** Follows the messages of all vehicles while the selected one has a tracker, or one is watched. */
   private followSelected(): void {
-    const did = this.selVeh?.did;
+    const did = this.selVeh?.did ?? (this.watchers ? withTracker().at(0)?.did : undefined);
     if (did === this.live?.did) return;
     this.endLive();
     if (!did) return;

@@ -17,6 +17,7 @@ import {
   registrationOf,
   type SharedVehicle,
 } from '../mapVehicle';
+import type { Subject } from '../subject';
 import { fenceWith, plotFences } from './fences';
 import { LiveCamera } from './LiveCamera';
 import { Phone } from './Phone';
@@ -30,11 +31,6 @@ export interface LiveMapOptions {
   onSelect?(vehicle: MapVehicle): void;
   /** Something that the buttons around the map show is different now. */
   onChange(): void;
-}
-
-/** Somebody else's live share, to be opened by its link. */
-export interface ShareLink {
-  tkn: string;
 }
 
 const tell = (text: LabelKey) =>
@@ -75,7 +71,7 @@ export class LiveMap {
   }
 
   /** Draws all that is known already. */
-  start(link?: ShareLink): void {
+  start(link?: Subject['link']): void {
     plotFences(this.map);
     for (const { idx } of Vehicles.instance.vehicles) this.plot(idx);
     this.plotShared();
@@ -212,7 +208,7 @@ export class LiveMap {
     }
   }
 
-  private openShare({ tkn }: ShareLink): void {
+  private openShare({ tkn }: NonNullable<Subject['link']>): void {
     const known = Realm.objectForPrimaryKey('TlLocationShare', tkn);
     if (known && known.uid === currentUser()?.idx) {
       tell('SELF_SHARE_ALERT');

@@ -14,20 +14,21 @@ import { MapEdge } from '../components/MapEdge';
 import { useMapTheme } from '../components/mapTheme';
 import { type MapOperations, Map as MapView } from '../map';
 import { idOf, type MapVehicle } from '../mapVehicle';
+import type { Subject } from '../subject';
 import { VehicleButtons, ViewButtons } from './buttons';
 import { firstView } from './framing';
 import { CLOSE_UP } from './LiveCamera';
-import { LiveMap, type ShareLink } from './LiveMap';
+import { LiveMap } from './LiveMap';
 import { MapHeader } from './MapHeader';
 import { sharedVehicles } from './sharedVehicles';
 
 interface MapWithIcons2Props {
   /** Nothing but vehicles and fences: no buttons, no info windows, and not the phone. */
   isPicture?: boolean;
-  /** One of the user's vehicles to begin with, in place of the selected one. */
-  vid?: number;
+  /** What it is about at first. */
+  vehicle?: MapVehicle;
   /** Somebody's live share to open. */
-  link?: ShareLink;
+  link?: Subject['link'];
   /** When the camera goes to the vehicle, in ms after the map has come up. */
   focusDelay?: number;
   onMarkerClick?: (vehicle: MapVehicle) => void;
@@ -47,11 +48,6 @@ function firstPlaces(selected: MapVehicle | undefined) {
   return shown.flatMap((vid) => RDH.lastSeenMap[vid] ?? []);
 }
 
-function firstSelected(vid: number | undefined): MapVehicle | undefined {
-  const asked = Vehicles.instance.vehicles.find(({ idx }) => idx === vid);
-  return asked?.toJSON() ?? Vehicles.instance.selVeh ?? undefined;
-}
-
 /** Where the map writes its compass: below the header. */
 function useCompassPosition() {
   const { top } = useSafeAreaInsets();
@@ -61,7 +57,7 @@ function useCompassPosition() {
 /** The live map: the user's vehicles, those shared with the user, fences and the phone. */
 export function MapWithIcons2({
   isPicture = false,
-  vid,
+  vehicle,
   link,
   focusDelay = 500,
   onMarkerClick,
@@ -79,14 +75,14 @@ export function MapWithIcons2({
   const [config] = useState(() => ({
     ...CLOSE_UP,
     coveredBelow: covered,
-    ...firstView(firstPlaces(isPicture ? undefined : firstSelected(vid))),
+    ...firstView(firstPlaces(isPicture ? undefined : vehicle)),
     ...(!isPicture && { compassPosition }),
   }));
   const live = shown?.live;
 
   const begin = (map: MapOperations) => {
     const options = { isPicture, windowTheme: theme, onSelect: onMarkerClick, onChange: redraw };
-    setShown({ map, live: new LiveMap(map, firstSelected(vid), options) });
+    setShown({ map, live: new LiveMap(map, vehicle, options) });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: it starts with what it was opened with
   useEffect(() => {

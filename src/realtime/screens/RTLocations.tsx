@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEvents } from '../../base/bus';
-import { CL } from '../../base/services';
+import { CL, RDH } from '../../base/services';
 import { heldMouse } from '../../ui/kit';
-import { useNavigation, useParams } from '../../ui/navigation';
+import { useNavigation } from '../../ui/navigation';
 import { EmailVerifReminder, Users } from '../../users';
-import { Vehicles } from '../../vehicles';
 import { Dashboard, STOP } from '../dashboard/Dashboard';
 import type { StopSheetHandle } from '../dashboard/StopSheet';
 import { MapWithIcons2 } from '../live/MapWithIcons2';
 import { isOwn, type MapVehicle, ownVehicle } from '../mapVehicle';
 import { shareLiveUrl } from '../sharing/shareLink';
+import type { Subject } from '../subject';
 
 /** The tabs below the screen, with their border. */
 const TAB_BAR = 50.5;
@@ -27,9 +27,8 @@ function useBreakpoints(): readonly number[] {
 }
 
 /** The live map with the dashboard of the vehicle that is selected on it. */
-export function RTLocations() {
-  const { vid, tkn } = useParams<'Dashboard'>();
-  const [selected, select] = useState<MapVehicle | null>(Vehicles.instance.selVeh);
+export function RTLocations({ vehicle, link }: Subject) {
+  const [selected, select] = useState<MapVehicle | undefined>(vehicle);
   const sheet = useRef<StopSheetHandle>(null);
   const breakpoints = useBreakpoints();
   const [height] = useState(() => new Animated.Value(breakpoints[STOP.veh]!));
@@ -41,6 +40,8 @@ export function RTLocations() {
       if (selected && isOwn(selected) && !ownVehicle(selected.idx)?.did) goBack();
     },
   });
+  // It may be another vehicle than the selected one that has the tracker.
+  useEffect(() => RDH.watch(), []);
   useEffect(() => Users.instance.remindEmailVerification(EmailVerifReminder), []);
 
   const choose = (vehicle: MapVehicle) => {
@@ -62,9 +63,8 @@ export function RTLocations() {
       {/* A mouse that moves the map does not take the sheet along. */}
       <View {...heldMouse} style={styles.screen}>
         <MapWithIcons2
-          key={vid ?? tkn}
-          vid={vid}
-          link={tkn ? { tkn } : undefined}
+          vehicle={vehicle}
+          link={link}
           onMarkerClick={choose}
           onShared={showShare}
           covered={breakpoints[Math.min(stop, STOP.fuel)]}

@@ -8,7 +8,7 @@ import { EB } from '../../host';
 import { Fabric } from '../../log';
 import { Rides } from '../../rides';
 import { Realm } from '../../store';
-import { PRODUCTS } from '../../store/constants';
+import { LM_STATUS, PRODUCTS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
 import { noteDialogs } from '../../ui/dialogs/testing';
 import { pressBackKey } from '../../ui/overlay';
@@ -94,6 +94,17 @@ it('says that a phone of the user shares, whatever else is answered, and leaves 
   emit(() => EE.emitEvent(EVENT_TYPES.SHARING_STATUS_CHANGED));
   expect(screen.getByRole('button', { name: 'Share link' })).toBeTruthy();
   expect([shared.mock.calls, toPhone.mock.calls]).toEqual([[], []]);
+});
+
+it('says that there is no position until there was one, and always what the user can mend', () => {
+  const { UNAVAILABLE, PERM_DENIED, SERVICE_DISBALED } = LM_STATUS;
+  const place = { lat: 26, lng: 75, hepe: 5, spd: 0 };
+  const news = [UNAVAILABLE, place, UNAVAILABLE, PERM_DENIED, SERVICE_DISBALED, UNAVAILABLE];
+  const counts = news.map((location) => {
+    emit(() => EE.emitEvent(EVENT_TYPES.USER_LOC, location));
+    return dialogs.length;
+  });
+  expect(counts).toEqual([1, 1, 1, 2, 3, 3]);
 });
 
 it('asks to stop the share of another vehicle first, as there is only one phone', () => {

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { showLMAlert } from '../../platform';
 import { confirmShare, namesOf, phoneVehicle, useAskedShare } from '../../rides';
 import { getLabel, Realm } from '../../store';
-import { vehConventions } from '../../store/constants';
+import { LM_STATUS, vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useBackKey } from '../../ui/overlay';
@@ -68,6 +68,8 @@ export function DashBoardShare({
 }: DashBoardShareProps) {
   const { theme, styles } = useTheme(makeStyles);
   const [vehicle] = useState(() => phoneVehicle(isAO));
+  /** There has been a position. */
+  const isLocated = useRef(false);
   const [isOpen, setOpen] = useState(false);
   /** Also while it slides away. */
   const [isDrawn, setDrawn] = useState(false);
@@ -100,7 +102,9 @@ export function DashBoardShare({
   useEvents({
     SEC_ICON_PRESS_DASH: onSharePress,
     USER_LOC(location) {
-      showLMAlert(location);
+      // On the road the phone loses its position again and again.
+      isLocated.current ||= typeof location === 'object';
+      if (!isLocated.current || location !== LM_STATUS.UNAVAILABLE) showLMAlert(location);
       onUserLocation?.(location);
     },
     SHARING_STATUS_CHANGED(change) {

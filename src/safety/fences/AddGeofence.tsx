@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
-import { CL, RDH } from '../../base/services';
+import { CL, RDH, WS_ONLINE } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
 import { DRAWN_FENCE, MOVED_BY, type RegionChange } from '../../host/map';
 import { didWork } from '../../net';
@@ -124,7 +124,7 @@ export function AddGeofence() {
     NativeBL.getAddressDetailsFromString(text, (place) => {
       if (!isFocused()) return;
       if (place) goTo(place);
-      else showToast(getLabel('PLACE_NOT_FOUND'), true);
+      else showToast(getLabel(WS_ONLINE ? 'PLACE_NOT_FOUND' : 'SLOW_INTERNET'), true);
     });
   };
 

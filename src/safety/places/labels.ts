@@ -11,7 +11,7 @@ const labels = defineLabels({
   CLEAR_TEXT: {
     en: 'Clear',
     hi: 'मिटाएँ',
-    mr: 'पुसा',
+    mr: 'साफ करा',
     ta: 'அழி',
     kn: 'ಅಳಿಸಿ',
   },

@@ -75,7 +75,7 @@ export function NewFeature() {
             name="cancel-1"
             size={24}
             color="#AAAAAA"
-            accessibilityLabel={getLabel('CLOSE')}
+            accessibilityLabel={getLabel('CLOSE_VIEW')}
             onPress={close}
           />
         </View>

@@ -50,8 +50,12 @@ it.each([
 
 it('shows the notice about a data plan again when left, if there still is one', async () => {
   startWithoutServers();
-  await open('Settings', { openSubsModal: true });
   const notice = vi.spyOn(Devices.instance, 'showDevSubscription').mockReturnValue(true);
+  await open('Settings');
+  pressBackKey();
+  expect(notice).not.toHaveBeenCalled();
+  cleanup();
+  await open('Settings', { openSubsModal: true });
   const back = () => act(async () => fireEvent.click(screen.getByLabelText('Back')));
   await back();
   expect(notice).toHaveBeenCalledTimes(1);

@@ -87,7 +87,7 @@ function useNoticeOnLeaving(): void {
   useBackKey(() => {
     Devices.instance.showDevSubscription();
     return false;
-  }, openSubsModal);
+  }, !!openSubsModal);
 }
 
 export function Settings() {

@@ -147,7 +147,7 @@ export function CommonWebView({
       )}
       {hasCloseBtn && (
         <Touchable
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={() => {
             config.onWVClose?.();
             close();

@@ -42,11 +42,7 @@ const labels = defineLabels({
     kn: 'ಈ ಸಮಯ ಇನ್ನೂ ಬಂದಿಲ್ಲ.',
   },
   FL_ERROR: {
-    en: [
-      'An odometer reading of',
-      'km does not fit: at the next fill-up to this one it was',
-      'km.',
-    ],
+    en: ['An odometer reading of', 'km doesn’t fit: the fill-up next to this one says', 'km.'],
     hi: ['ओडोमीटर की रीडिंग', 'किमी सही नहीं लगती: इसके पास की एंट्री में यह', 'किमी थी।'],
     mr: ['ओडोमीटरचे रीडिंग', 'किमी जुळत नाही: याच्या शेजारच्या नोंदीत ते', 'किमी होते.'],
     ta: ['ஓடோமீட்டர் அளவு', 'கிமீ பொருந்தவில்லை: அடுத்துள்ள பதிவில் அது', 'கிமீ.'],
@@ -119,7 +115,7 @@ const labels = defineLabels({
     kn: 'ಟ್ಯಾಂಕ್‌ನ ಸಾಮರ್ಥ್ಯ 0 ಲೀಟರ್‌ಗಿಂತ ಹೆಚ್ಚಿರಬೇಕು.',
   },
   GENERATED_MLG: {
-    en: ['By your full tanks, your vehicle’s mileage is', '. Shall we count with it from now on?'],
+    en: ['Going by your full tanks, your vehicle’s mileage is', '. Shall we use it from now on?'],
     hi: ['आपके फ़ुल टैंक के हिसाब से वाहन का माइलेज', 'है। क्या अब से हम इसी से हिसाब लगाएँ?'],
     mr: ['तुमच्या फुल टँकनुसार वाहनाचे मायलेज', 'आहे. आतापासून हेच वापरायचे का?'],
     ta: ['டேங்க் நிரப்பியதன்படி உங்கள் வாகனத்தின் மைலேஜ்', '. இனி இதையே பயன்படுத்தலாமா?'],
@@ -184,7 +180,7 @@ const labels = defineLabels({
     kn: 'ನಾವು ಏಕೆ ಕೇಳುತ್ತೇವೆ?',
   },
   ODOMETER_WHY_TEXT: {
-    en: 'We count on from this reading, so that it is there when you fill up.',
+    en: 'We keep counting from this reading, so that it’s ready when you fill up.',
     hi: 'हम इसी रीडिंग से आगे गिनते हैं, ताकि ईंधन भरवाते समय यह तैयार मिले।',
     mr: 'आम्ही या रीडिंगपासून पुढे मोजतो, म्हणजे इंधन भरताना ते तयार असते.',
     ta: 'இந்த அளவிலிருந்து தொடர்ந்து கணக்கிடுகிறோம்; எரிபொருள் நிரப்பும்போது அது தயாராக இருக்கும்.',
@@ -207,7 +203,7 @@ const labels = defineLabels({
     kn: 'ದೂರ ಇದರಲ್ಲಿ ಸಾಗಬಹುದು',
   },
   FUEL_LOG_REMAIN: {
-    en: 'We work this out from your fill-ups, your mileage and the way since then. Note each fill-up to keep it right.',
+    en: 'We work this out from your fill-ups, your mileage and the distance since then. Note each fill-up to keep it right.',
     hi: 'हम इसे आपकी ईंधन एंट्री, माइलेज और उसके बाद तय की गई दूरी से निकालते हैं। इसे सही रखने के लिए हर बार ईंधन भरवाने पर लिखें।',
     mr: 'आम्ही हे तुमच्या इंधनाच्या नोंदी, मायलेज आणि त्यानंतर कापलेल्या अंतरावरून काढतो. ते अचूक राहण्यासाठी प्रत्येक वेळी इंधन भरल्याची नोंद करा.',
     ta: 'நீங்கள் எரிபொருள் நிரப்பிய பதிவுகள், மைலேஜ், அதன் பிறகு சென்ற தூரம் ஆகியவற்றிலிருந்து இதைக் கணக்கிடுகிறோம். இது சரியாக இருக்க ஒவ்வொரு முறை நிரப்பும்போதும் பதிவு செய்யவும்.',
@@ -249,7 +245,7 @@ const labels = defineLabels({
     hi: 'तारीखें चुनें',
     mr: 'तारखा निवडा',
     ta: 'தேதிகளைத் தேர்ந்தெடு',
-    kn: 'ದಿನಾಂಕ ಆರಿಸಿ',
+    kn: 'ದಿನಾಂಕ ಆಯ್ಕೆಮಾಡಿ',
   },
   TOTAL_SPENDINGS: {
     en: 'Spent on fuel',
@@ -397,7 +393,7 @@ const labels = defineLabels({
   FULL_TANK_INFO_HEADING: {
     en: 'Why full tanks count',
     hi: 'फ़ुल टैंक क्यों मायने रखता है',
-    mr: 'फुल टँक का महत्त्वाचे',
+    mr: 'फुल टँकचे महत्त्व',
     ta: 'முழு டேங்க் ஏன் முக்கியம்',
     kn: 'ಫುಲ್ ಟ್ಯಾಂಕ್ ಏಕೆ ಮುಖ್ಯ',
   },
@@ -409,7 +405,7 @@ const labels = defineLabels({
     kn: 'ಒಂದು ಫುಲ್ ಟ್ಯಾಂಕ್‌ನಿಂದ ಮುಂದಿನದರವರೆಗೆ ವಾಹನ ಎಷ್ಟು ಇಂಧನ ಬಳಸಿತು ಮತ್ತು ಅದರ ಮೈಲೇಜ್ ನಿಖರವಾಗಿ ತಿಳಿಯುತ್ತದೆ.',
   },
   FULL_TANK_DESC1: {
-    en: 'The way since your last full tank does not fit your mileage.',
+    en: 'The distance since your last full tank doesn’t match your mileage.',
     hi: 'पिछले फ़ुल टैंक के बाद की दूरी आपके माइलेज से मेल नहीं खाती।',
     mr: 'मागच्या फुल टँकनंतरचे अंतर तुमच्या मायलेजशी जुळत नाही.',
     ta: 'கடைசி முழு டேங்கிற்குப் பிறகு சென்ற தூரம் உங்கள் மைலேஜுடன் பொருந்தவில்லை.',

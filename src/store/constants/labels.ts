@@ -154,8 +154,8 @@ const labels = defineLabels({
     en: 'Emergency',
     hi: 'आपात स्थिति',
     mr: 'आपत्कालीन स्थिती',
-    ta: 'அவசரநிலை',
-    kn: 'ತುರ್ತು ಪರಿಸ್ಥಿತಿ',
+    ta: 'அவசர உதவி',
+    kn: 'ತುರ್ತು ಸಹಾಯ',
   },
   NOTIF_TYPE_2001: {
     en: 'Battery level',

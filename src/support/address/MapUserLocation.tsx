@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
 import { observable } from '../../base/observable';
-import { MC } from '../../base/services';
+import { MC, WS_ONLINE } from '../../base/services';
 import { NativeBL, showToast } from '../../host';
 import { MOVED_BY, type Region } from '../../host/map';
 import { usePhonePlace } from '../../platform';
@@ -92,7 +92,7 @@ function MapUserLocation({
       // The user may have moved the map meanwhile, or be elsewhere.
       if (draft.get().place || isClosed.current) return;
       if (found) goTo(found);
-      else showToast(getLabel('PLACE_NOT_FOUND'), true);
+      else showToast(getLabel(WS_ONLINE ? 'PLACE_NOT_FOUND' : 'SLOW_INTERNET'), true);
     });
   };
 
@@ -170,7 +170,11 @@ function MapUserLocation({
             const { place: known } = draft.get();
             if (known) goTo(known);
           }}
-          onCameraMoveStarted={({ reason }) => setMoving(reason === MOVED_BY.GESTURE)}
+          onCameraMoveStarted={({ reason }) => {
+            const isByHand = reason === MOVED_BY.GESTURE;
+            setMoving(isByHand);
+            if (isByHand) phone.stop();
+          }}
           onRegionChangeComplete={({ region }) => rest(region)}
         />
         <View pointerEvents="none" style={styles.pin}>

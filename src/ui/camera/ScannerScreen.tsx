@@ -31,7 +31,7 @@ export function ScannerScreen({ isForQr, settings, onCode, onTorch, onClose }: S
           name="error"
           size={Math.min(width / 14.42 + 5, 40)}
           color="white"
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={onClose}
         />
       </View>

@@ -83,6 +83,8 @@ export function useNavigation() {
   };
 }
 
-/** The parameters with which the page was opened. */
+const NONE = {};
+
+/** The parameters with which the page was opened; another record each time that it is opened anew. */
 export const useParams = <Name extends RouteName>(): Readonly<NonNullable<Routes[Name]>> =>
-  (useRoute().params ?? {}) as NonNullable<Routes[Name]>;
+  (useRoute().params ?? NONE) as NonNullable<Routes[Name]>;

@@ -180,7 +180,7 @@ function Video({
       )}
       {(landscape || showCloseBtn) && (
         <Touchable
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={close}
           style={[
             styles.close,

@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
 import { AppConfig } from '../../host/config';
@@ -11,6 +12,7 @@ import { saveCity } from './city/chosenCity';
 import type { SignUpBody } from './records';
 import { Services } from './Services';
 import { beginAnew } from './session';
+import { useLostAnswers } from './signup/useLostAnswers';
 
 const formFor = (uh: string, cmob: string): SignUpBody => ({
   ...{ cmob, isd: '+91', eml: `${uh}@mail.example`, emlChk: true },
@@ -29,6 +31,13 @@ beforeEach(() => {
   Services.startInstance();
 });
 
+/** Shows the code that has gone to a new number. */
+async function prove(cmob: string): Promise<void> {
+  await Services.instance.createUnverifiedUser(cmob);
+  const code = /\d{6}/.exec(service.control.messages.at(-1)?.text ?? '')?.[0] ?? '';
+  await Services.instance.verifyOTP({ mobileNum: cmob }, code);
+}
+
 const HINDI = 2;
 it.each([
   ['at once', formFor('asha_r', '+915555512345'), HINDI],
@@ -40,9 +49,7 @@ it.each([
       : service.control.fault({ at: '/gl/users/devices/updateuser', how: 'cut' });
   Realm.write(() => Realm.create('KeyValue', { key: 'alang', value: String(HINDI) }, true));
   initLabels();
-  await Services.instance.createUnverifiedUser(form.cmob);
-  const code = /\d{6}/.exec(service.control.messages.at(-1)?.text ?? '')?.[0] ?? '';
-  await Services.instance.verifyOTP({ mobileNum: form.cmob }, code);
+  await prove(form.cmob);
   const outcome = await Services.instance.signUp(form);
   expect(outcome.ok && (await beginAnew(outcome.data))).toBe(true);
   expect(Realm.objects('User').map(({ fn }) => fn)).toEqual(['Asha']);
@@ -64,4 +71,18 @@ it('a signed-in user without a city can choose one', async () => {
   await vi.waitUntil(() => Users.instance.userInRealm?.cName === 'Panaji');
   const [user] = service.control.account().household.userDetails;
   expect([user.cid, user.sid, user.sName]).toEqual([301, 10, 'Goa']);
+});
+
+it('lets a new user in whose account was made by a request without an answer', async () => {
+  const form = formFor('asha_t', '+915555512347');
+  await prove(form.cmob);
+  const { result } = renderHook(() => useLostAnswers(form.cmob));
+  const signUp = () => Services.instance.signUp(form);
+  const silence = { ok: false, outcome: 'no answer', status: 0, data: undefined } as const;
+  await result.current(
+    signUp().then(() => silence),
+    form.pwd,
+  );
+  expect(await result.current(signUp(), 'another one')).toMatchObject({ ok: false, status: 403 });
+  expect(await result.current(signUp(), form.pwd)).toMatchObject({ data: { uh: 'asha_t' } });
 });

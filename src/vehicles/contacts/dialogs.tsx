@@ -81,7 +81,7 @@ export function addContacts(vehicle: Vehicle, limit: number): void {
   showDialog({
     title: getLabel('EMERGENCY_CONTACT'),
     body: { renderable: <Ways ways={ways} /> },
-    butConfig: { mkey: WAYS, buttons: [{ title: getLabel('CLOSE') }] },
+    butConfig: { mkey: WAYS, buttons: [{ title: getLabel('CLOSE_VIEW') }] },
   });
 }
 

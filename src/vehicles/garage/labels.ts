@@ -32,7 +32,7 @@ const labels = defineLabels({
     ta: 'ரீசார்ஜ் செய்',
     kn: 'ರೀಚಾರ್ಜ್ ಮಾಡಿ',
   },
-  RENEW_NOW: { en: 'Renew', hi: 'बढ़ाएँ', mr: 'वाढवा', ta: 'நீட்டிக்க', kn: 'ವಿಸ್ತರಿಸಿ' },
+  RENEW_NOW: { en: 'Renew', hi: 'बढ़ाएँ', mr: 'वाढवा', ta: 'புதுப்பி', kn: 'ನವೀಕರಿಸಿ' },
   EXPIRES_IN_N: {
     en: ['Ends in', ''],
     hi: ['खत्म होने में', 'बाकी'],
@@ -50,7 +50,7 @@ const labels = defineLabels({
   ENDED_TODAY: {
     en: 'Ended today',
     hi: 'आज खत्म',
-    mr: 'आज संपले',
+    mr: 'आज मुदत संपली',
     ta: 'இன்று முடிந்தது',
     kn: 'ಇಂದು ಮುಗಿಯಿತು',
   },

@@ -43,7 +43,7 @@ export function WhatsNew() {
           name="cancel-1"
           size={18}
           color={theme.TextPrimary}
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={goBack}
         />
       </View>

@@ -104,7 +104,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
               onAdd={addVehicle}
             />
             <Touchable
-              accessibilityLabel={getLabel('CLOSE')}
+              accessibilityLabel={getLabel('CLOSE_VIEW')}
               style={styles.arrow}
               onPress={() => send(false, 'arrow')}
             >

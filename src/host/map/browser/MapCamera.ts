@@ -104,6 +104,8 @@ export class MapCamera {
     duration: number,
     { navigationZoom = 17, navigationTilt = 0 }: MapConfiguration,
   ) {
+    // A flight ends first: the camera would else go on from afar, as slowly as the marker moves.
+    if (this.map.isZooming()) return;
     const center = lngLat(position);
     const zoom = navigationZoom - ZOOM;
     if (camera === CAMERA.SHOWS) {

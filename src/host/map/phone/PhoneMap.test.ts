@@ -38,6 +38,21 @@ test.each([
   expect(animateCamera.mock.calls.map(([camera]) => camera)).toEqual(moves);
 });
 
+test('the camera reaches what it flies to before it goes along with it', () => {
+  vi.useFakeTimers();
+  const animateCamera = vi.fn();
+  const map = new PhoneMap();
+  map.view = { animateCamera } as never;
+  map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.STAYS);
+  map.moveCameraWithBrg(PLACE, 17, 0, 0, 2000);
+  for (const wait of [1000, 1000, 1000]) {
+    vi.advanceTimersByTime(wait);
+    map.moveMWC('rtm', PLACE, 0, 0, CAMERA.FOLLOWS, 9000);
+  }
+  expect(animateCamera.mock.calls.map(([, { duration }]) => duration)).toEqual([2000, 9000, 9000]);
+  vi.useRealTimers();
+});
+
 test('the fence that the user draws stays around the middle, and never gets too small', async () => {
   const middle = { latitude: 26.9, longitude: 75.8 };
   const edge = { ...middle, longitude: 75.801 };

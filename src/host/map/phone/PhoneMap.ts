@@ -65,6 +65,8 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   view: MapView | null = null;
   readonly markerViews = new Map<string, MapMarker>();
   private readonly listeners = new Set<() => void>();
+  /** Until when the camera flies to another height, in ms. */
+  private landing = 0;
 
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
@@ -135,6 +137,8 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   }
 
   private async look(center: LatLng, heading: number, camera: Camera, duration: number) {
+    // A flight ends first: the camera would else go on from afar, as slowly as the marker moves.
+    if (Date.now() < this.landing) return;
     const { navigationZoom = 17, navigationTilt = 0 } = this.drawn.config;
     if (camera === CAMERA.FOLLOWS) {
       this.moveCamera({ center, heading, zoom: navigationZoom, pitch: navigationTilt }, duration);
@@ -148,9 +152,14 @@ export class PhoneMap implements DrawingOperations, TrackMap {
         center.latitude < northEast.latitude &&
         center.longitude > southWest.longitude &&
         center.longitude < northEast.longitude;
-      if (isWide) this.moveCamera({ center, zoom: navigationZoom }, duration);
+      if (isWide) this.fly({ center, zoom: navigationZoom }, duration);
       else if (!isSeen) this.moveCamera({ center }, duration);
     }
+  }
+
+  private fly(camera: Partial<MapCamera>, duration: number) {
+    this.landing = Date.now() + duration;
+    this.moveCamera(camera, duration);
   }
 
   private moveCamera(camera: Partial<MapCamera>, duration: number) {
@@ -220,7 +229,7 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     heading: number,
     duration: number,
   ) {
-    this.moveCamera({ center: point(position), zoom, pitch, heading }, duration);
+    this.fly({ center: point(position), zoom, pitch, heading }, duration);
   }
 
   fitToCoordinates(corners: Corners, duration: number) {

@@ -66,6 +66,17 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+it('takes another colour while a part of the track is chosen and plays', async () => {
+  await bind();
+  slider.move('from', 0.5, true);
+  playback.startPlayback();
+  map.drawTrack.mockClear();
+  await bind({ polylineColor: '#ffcc00' });
+  const colors = map.drawTrack.mock.lastCall?.[0].map(({ color }: { color: string }) => color);
+  expect(colors).toEqual(['#ffcc0055', '#ffcc00']);
+  expect(slider.state).toMatchObject({ from: 0.5, canChoose: false });
+});
+
 it('plays the chosen stretch in the given time, and answers every request', async () => {
   await bind();
   expect(names()).toEqual(['STATS', 'BOUNDS']);

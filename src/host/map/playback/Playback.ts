@@ -46,6 +46,15 @@ export class Playback implements PlaybackOperations {
   ) {}
 
   async bindSlider(handle: number, config: PlaybackConfiguration): Promise<void> {
+    const { scene } = this;
+    const isKnown = scene?.config.rides === config.rides;
+    if (isKnown && scene.config.polylineColor !== config.polylineColor) {
+      // The same track in another colour: what is chosen or plays stays as it is.
+      this.wanted = config;
+      scene.config = config;
+      scene.showStretch();
+      return;
+    }
     this.end();
     this.wanted = config;
     const spans = config.rides.map(spanOf);

@@ -24,7 +24,7 @@ export class Scene {
   constructor(
     readonly track: Track,
     readonly slider: Slider,
-    readonly config: PlaybackConfiguration,
+    public config: PlaybackConfiguration,
     private readonly map: TrackMap,
     private readonly tell: (message: PlaybackMessage) => void,
   ) {

@@ -58,7 +58,7 @@ it('knows any stretch: its figures, its sections, its box', () => {
 });
 
 describe('what playback passes', () => {
-  const stands = pointAt(70, { lat: pointAt(60).lat, spd: 0 });
+  const stands = pointAt(70, { lat: pointAt(60).lat, spd: 0, ignition: false });
   const points = [pointAt(40), pointAt(50), pointAt(60), stands, pointAt(1000), pointAt(1010)];
   const at = (byDistance: boolean, passed: number) => {
     const track = new Track([points], { pause: 120, byDistance });
@@ -88,7 +88,8 @@ describe('what playback passes', () => {
 it('is drawn in the colours of its speeds, and faintly beside the chosen stretch', () => {
   const speeds = [30, 30, 80, 80, 80, 30];
   const points = speeds.map((spd, i) => pointAt(i * 10, { spd }));
-  const { moments } = trackOf([...points, ...drive(1000, 1010)]);
+  const later = [1000, 1010].map((ts) => pointAt(ts, { lat: pointAt(ts - 950).lat }));
+  const { moments } = trackOf([...points, ...later]);
   const look = {
     polylineColor: '#00a8e2',
     strokeWidth: 4,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { MARKED, type PlaybackMessage, type StretchFigures } from '../../../host/map';
@@ -70,6 +70,8 @@ export function DayView({
 }: DayViewProps) {
   const { theme, styles } = useTheme(makeStyles);
   const mapTheme = useMapTheme().palette;
+  // By the same list the map knows the track again when only its colour is new.
+  const [played] = useState(rides);
   const [figures, setFigures] = useState(sums);
   const [isUnknown, setUnknown] = useState(false);
   const [parts, setParts] = useState<readonly Part[]>(() =>
@@ -86,10 +88,10 @@ export function DayView({
   const bounds = useRef<Extract<PlaybackMessage, { a: 'BOUNDS' }>['d']>(undefined);
   const height = useRef(Number.POSITIVE_INFINITY);
 
-  const begin = () => {
+  const bind = () => {
     const pictures = getMarkerConfig();
     map.current?.bindSlider(handles.current.slider, {
-      rides,
+      rides: played,
       vehCap: hasTracker ? 'hw' : 'ao',
       sectionDiffMins: SECTION_DIFF_MINS,
       isWireless: !trackerIn(vid).knowsIgnition,
@@ -112,6 +114,12 @@ export function DayView({
       isVehZelmor: checkZelmor(vehicle?.fs),
       sliderConfig: { min: 0, left: 0, uthresh: 100 },
     });
+  };
+  // On a map of another style the track has to be seen, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the colour is new
+  useEffect(bind, [mapTheme]);
+  const begin = () => {
+    bind();
     if (drivingEvents && map.current) markEvents(map.current, drivingEvents, named?.typ);
   };
   /** Shows the whole way, none of it below the running figures over the upper part of the map. */

@@ -38,7 +38,7 @@ function Filter({ first, onApply }: FilterProps) {
           name="cancel"
           size={20}
           color={theme.TextSecondary}
-          accessibilityLabel={getLabel('CLOSE')}
+          accessibilityLabel={getLabel('CLOSE_VIEW')}
           onPress={close}
         />
       </View>

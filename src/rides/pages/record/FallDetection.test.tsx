@@ -10,6 +10,7 @@ import { startWithVehicle } from '../../../store/testing';
 import { noteDialogs } from '../../../ui/dialogs/testing';
 import { getCheckInstance } from './CommonChecks';
 import { FallDetection } from './FallDetection';
+import { watchOn } from './watchForFalls';
 
 const { canLocate, navigate } = vi.hoisted(() => ({
   canLocate: vi.fn(async () => true),
@@ -105,4 +106,14 @@ it('takes a cancelled check for a failed one, and only that', async () => {
   cleanup();
   await tell(CHECK_SENSOR_RES, true);
   expect(heard).toHaveBeenCalledTimes(3);
+});
+
+it('goes on after everything was stopped, if its user stays and wants it', () => {
+  const begins = (isWanted: boolean) => {
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.FALL_PREF, isWanted);
+    sent = [];
+    watchOn();
+    return sent.includes('startFd');
+  };
+  expect([begins(false), begins(true)]).toEqual([false, true]);
 });

@@ -33,7 +33,7 @@ export function askForRating(): void {
   showWorkDialog({
     mkey: 'ratingsModalKey',
     title: getLabel('EMER_ALERT_CANCEL_REQ'),
-    no: getLabel('CLOSE'),
+    no: getLabel('CLOSE_VIEW'),
     yes: getLabel('SEND_RATING'),
     body: () => (
       <AddRatings

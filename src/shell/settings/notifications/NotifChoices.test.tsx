@@ -9,6 +9,8 @@ import { NotifChoices } from './NotifChoices';
 
 vi.mock('./api', () => ({ saveChannels: vi.fn() }));
 
+const Nothing = () => null;
+
 /** What the server says of the tracker, with its text messages on or off. */
 const storeDevice = (hasMessages: boolean) =>
   Realm.write(() => {
@@ -31,7 +33,7 @@ beforeEach(async () => {
     <NavigationContainer ref={container}>
       <Stack
         table={{
-          EditVehicle: { component: () => null },
+          EditVehicle: { component: Nothing },
           NotifChoices: { component: NotifChoices },
         }}
       />

@@ -11,6 +11,7 @@ import { Common, Users } from '../../account';
 import { fetchCities, fetchStates } from '../../places';
 import { Services } from '../../signin';
 import { changeContact, confirmContact } from '../contact/api';
+import { ContactChange } from '../contact/ContactChange';
 import '..';
 import { EditProfile } from './EditProfile';
 import { saveDetails } from './saveDetails';
@@ -112,8 +113,22 @@ it('loses no city: not by choosing the same place again, nor before another stat
   expect(saveDetails).not.toHaveBeenCalled();
 });
 
+const answer = (data: unknown, status = 200) =>
+  ({ ok: status === 200, outcome: 'answer', status, data }) as never;
+
+/** Types into the dialog as it is now, and presses one of its buttons. */
+async function fill(field: string, value: string, button: string): Promise<void> {
+  const overlay = [...MC.open.mock.calls, ...MC.update.mock.calls].at(-1)![0];
+  const dialog = render(
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>{overlay.content}</SafeAreaProvider>,
+  );
+  const { getByRole } = within(dialog.container);
+  fireEvent.change(getByRole('textbox', { name: field }), { target: { value } });
+  await act(async () => fireEvent.click(getByRole('button', { name: button })));
+  dialog.unmount();
+}
+
 it('keeps what was typed when another number is proven with a pasted code', async () => {
-  const answer = (data: object) => ({ ok: true, outcome: 'answer', status: 200, data }) as never;
   vi.mocked(changeContact).mockResolvedValue(answer({ otp: true }));
   vi.mocked(confirmContact).mockResolvedValue(answer({}));
   await act(async () =>
@@ -127,20 +142,22 @@ it('keeps what was typed when another number is proven with a pasted code', asyn
   fireEvent.change(lastName, { target: { value: 'Verma' } });
   fireEvent.click(screen.getByText('+919876543210'));
 
-  /** Types into the dialog as it is now, and presses one of its buttons. */
-  const fill = async (field: string, value: string, button: string) => {
-    const overlay = [...MC.open.mock.calls, ...MC.update.mock.calls].at(-1)![0];
-    const dialog = render(
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>{overlay.content}</SafeAreaProvider>,
-    );
-    const { getByRole } = within(dialog.container);
-    fireEvent.change(getByRole('textbox', { name: field }), { target: { value } });
-    await act(async () => fireEvent.click(getByRole('button', { name: button })));
-    dialog.unmount();
-  };
   await fill('Mobile number', '+91 55555 00098', 'Save');
   await fill('OTP', '528 406', 'Verify');
   expect(vi.mocked(confirmContact).mock.lastCall?.[1]).toBe('528406');
   screen.getByText('+915555500098');
   expect(lastName.value).toBe('Verma');
+});
+
+it('takes a change as done that is refused because it was made before, without an answer', async () => {
+  vi.mocked(changeContact).mockResolvedValue(answer({ otp: true }));
+  vi.mocked(confirmContact).mockResolvedValue(answer('This OTP is wrong.', 401));
+  new ContactChange('cmob').open();
+  await fill('Mobile number', '5555500098', 'Save');
+  await fill('OTP', '528406', 'Verify');
+  expect(MC.close).not.toHaveBeenCalled();
+  // The servers tell all phones of it.
+  Realm.write(() => Realm.create('User', { idx: 1, cmob: '+915555500098' }, true));
+  await fill('OTP', '528407', 'Verify');
+  expect(MC.close).toHaveBeenCalledOnce();
 });

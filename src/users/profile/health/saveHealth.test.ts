@@ -40,6 +40,13 @@ it('keeps what is right, and gives up only the insurance that the user gives up'
   expect(await saveHealth({ ...NOTHING, blood: 3 }, '')).toBeUndefined();
   expect([blood(), storedInsurance()?.ino]).toEqual([3, 'JC-1']);
 
-  expect(await saveHealth({ ...NOTHING, blood: 3, isGivenUp: true }, '')).toBeUndefined();
+  const giveUp = () => saveHealth({ ...NOTHING, blood: 3, isGivenUp: true }, '');
+  expect(await giveUp()).toBeUndefined();
+  expect(storedInsurance()).toBeUndefined();
+
+  // Another phone has been faster.
+  await saveHealth({ ...NOTHING, ...insurance }, 'Jeevan Care');
+  service.control.account('+915555500010').household.insurance = [];
+  expect(await giveUp()).toBeUndefined();
   expect(storedInsurance()).toBeUndefined();
 });

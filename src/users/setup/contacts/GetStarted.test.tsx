@@ -93,7 +93,11 @@ it('leads back to the choice when the vehicle before has nobody to call either',
   expect(nextStep(Realm.objects('User').at(0)!)).toEqual({ to: 'choose vehicle' });
 });
 
-it('has no way back with a single vehicle', () => {
+it('has no way back with a single vehicle, but one out', async () => {
   open();
   expect(screen.queryByLabelText('Back')).toBeNull();
+  const onLogOut = vi.fn();
+  EE.addEventListener(EVENT_TYPES.LOGOUT, onLogOut);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Log out' })));
+  expect(onLogOut).toHaveBeenCalledOnce();
 });

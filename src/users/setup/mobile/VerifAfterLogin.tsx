@@ -59,9 +59,12 @@ export function VerifAfterLogin() {
     const answer = await answerOf(checkCode(number, code), 'UNABLE_TO_CONNECT');
     if (!answer.ok) return answer.text;
     const user = currentUser();
-    if (!Realm.write(() => user && Object.assign(user, { mbv: true, cmob: number }))) {
-      return getLabel('SOMETHING_WRONG');
-    }
+    const isStored = Realm.write(() => {
+      if (user) Object.assign(user, { mbv: true, cmob: number });
+      // The account's number may change again.
+      Realm.delete(Realm.objects('KeyValue').filtered('key == $0', OTP));
+    });
+    if (!isStored) return getLabel('SOMETHING_WRONG');
     Users.instance.emitProfileChanged();
     // The servers may have told of it before they answered.
     if (isFocused()) reset('LoadVehicle');

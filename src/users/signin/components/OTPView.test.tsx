@@ -48,9 +48,13 @@ it('checks a code with its last digit, a pasted one, and one from a text message
   expect(verify).toHaveBeenCalledTimes(1);
   await enter(' 569 152 ');
   expect([field().value, verify.mock.lastCall]).toEqual(['569152', ['569152']]);
-  await act(async () => EE.emitEvent(EVENT_TYPES.GET_OTP, '654321'));
+  const receive = (text: string) => act(async () => EE.emitEvent(EVENT_TYPES.GET_OTP, text));
+  // Whoever types faster than the phone reads has spent one attempt.
+  await receive('569152');
+  expect(verify).toHaveBeenCalledTimes(2);
+  await receive('654321');
   expect(verify).toHaveBeenLastCalledWith('654321');
-  await act(async () => EE.emitEvent(EVENT_TYPES.GET_OTP, '6543'));
+  await receive('6543');
   expect(verify).toHaveBeenCalledTimes(3);
 });
 

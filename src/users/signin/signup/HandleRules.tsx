@@ -16,7 +16,7 @@ export function HandleRules({ onClose }: { onClose: () => void }) {
   return (
     <Animated.View style={[styles.place, { transform: [{ scale }] }]}>
       <Touchable
-        accessibilityLabel={`${getLabel('RULE_HEADER')}. ${getLabel('CLOSE')}`}
+        accessibilityLabel={`${getLabel('RULE_HEADER')}. ${getLabel('CLOSE_VIEW')}`}
         onPress={onClose}
         style={styles.box}
       >

@@ -21,7 +21,10 @@ export function useLostAnswers(mobileNum: string) {
       return outcome;
     }
     if (!mayExist.current) return outcome;
-    const entrance = await Services.instance.login({ mobileNum }, { pwd, alang: Number(getLang()) });
+    const entrance = await Services.instance.login(
+      { mobileNum },
+      { pwd, alang: Number(getLang()) },
+    );
     return entrance.ok ? entrance : outcome;
   };
 }
