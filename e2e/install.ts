@@ -335,10 +335,10 @@ async function fitSimTracker(page: Page, { service }: Stage): Promise<void> {
   await connectBox(page, BOX.sim);
   await button(page, 'Pay ₹699').waitFor();
   await page.reload();
-  await page.getByRole('checkbox', { name: /^Longer warranty/ }).click();
+  await page.getByRole('checkbox', { name: /^Extra years of warranty/ }).click();
   await press(page, 'Pay ₹2198');
   await read(page, 'You can’t pay on this phone yet. Nothing was charged.');
-  await page.getByRole('checkbox', { name: /^Longer warranty/ }).click();
+  await page.getByRole('checkbox', { name: /^Extra years of warranty/ }).click();
 
   await page.exposeFunction('pay', proofOfPayment);
   await page.evaluate(`paymentGateway = { open: ({ order_id }) => pay(order_id) }`);

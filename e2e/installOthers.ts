@@ -267,7 +267,7 @@ async function scanToRegister(page: Page, showCode: ShowCode, { service }: Stage
 async function payLater(page: Page, { service }: Stage): Promise<void> {
   await openScanner(page, service);
   await connectBox(page, BOX.sim);
-  await page.getByRole('checkbox', { name: /^Longer warranty/ }).click();
+  await page.getByRole('checkbox', { name: /^Extra years of warranty/ }).click();
   await button(page, 'Pay ₹2198').waitFor();
   await press(page, 'More');
   await press(page.getByRole('dialog'), 'Switch vehicle');
