@@ -61,7 +61,7 @@ export const PEOPLE: readonly Person[] = [
     shows:
       'a password that begins and ends with a blank; one vehicle, whose rides the phone records',
     household: vehicles.withoutTracker,
-    transport: 2204,
+    transport: 2206,
   },
   {
     idx: 1004,

@@ -26,7 +26,7 @@ const WAYS: readonly (Omit<Journey, 'every'> & { uid: number; days: number; tag:
     leans: false,
   },
   {
-    vid: 2204,
+    vid: 2206,
     uid: 1003,
     days: 12,
     tag: 'Friend’s vehicle',

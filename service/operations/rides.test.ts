@@ -4,7 +4,7 @@ import { type Service, startService } from '..';
 import { signIn, TestSocket } from '../testing';
 
 const KABIR = ['+915555500003', ' hawa mahal '] as const;
-const VID = 2204;
+const VID = 2206;
 
 let service: Service;
 let cookie: string;

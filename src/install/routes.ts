@@ -1,3 +1,4 @@
+import { anything, number, record } from '../base/shapes';
 import type { Values } from '../store';
 import { definePages } from '../ui/navigation';
 import { ScanActivationCode } from './box/ScanActivationCode';
@@ -69,28 +70,34 @@ declare module '../ui/navigation/routes' {
   }
 }
 
-definePages({
-  NimboInstallation: NimboMechanic,
-  NimboMechanic,
-  NimboSubscription,
-  SimActivation,
-  WirelessInst,
-  BluetoothConnection,
-  EngineCalib,
-  ConnectWires,
-  MountDevice,
-  UploadDevImage,
-  DeviceInstallation,
-  ElectOption,
-  InAppVideo,
-  ScanActivationCode,
-  ObdInstallation,
-  InstallationProcess,
-  InstallWithMech,
-  UploadImage,
-  AngleCalib: AngleCalibration,
-  DeviceInstalled,
-  FixGps,
-  ScheduleInstallation,
-  NewDevice,
-});
+definePages(
+  {
+    NimboInstallation: NimboMechanic,
+    NimboMechanic,
+    NimboSubscription,
+    SimActivation,
+    WirelessInst,
+    BluetoothConnection,
+    EngineCalib,
+    ConnectWires,
+    MountDevice,
+    UploadDevImage,
+    DeviceInstallation,
+    ElectOption,
+    InAppVideo,
+    ScanActivationCode,
+    ObdInstallation,
+    InstallationProcess,
+    InstallWithMech,
+    UploadImage,
+    AngleCalib: AngleCalibration,
+    DeviceInstalled,
+    FixGps,
+    ScheduleInstallation,
+    NewDevice,
+  },
+  {
+    InAppVideo: record({ webViewType: number }),
+    ElectOption: anything,
+  },
+);

@@ -113,6 +113,14 @@ it('works the marked days out anew when the theme changes', async () => {
   expect(built).toEqual(['7: 1', '7: 3']);
 });
 
+it('tells the renderer of another theme where no day has to be worked out', async () => {
+  prepare.mockClear();
+  EE.emitEvent(EVENT_TYPES.SWITCHED_THEME, 'AMBER');
+  await work();
+  expect(prepare).toHaveBeenCalled();
+  expect(built).toEqual([]);
+});
+
 it('leaves days alone that consist of rides by phone', async () => {
   const { file } = RealmWrapper;
   Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 6, prod: 2 }));

@@ -16,6 +16,7 @@ import { fuelAt } from './needs';
 const NEW_DAYS = 'new days';
 const OLD_DAYS = 'old days';
 const TODAY = 'today';
+const THEME = 'theme';
 
 const latestDay = (vid: number) =>
   new Promise<number | null>((resolve) => NativeBL.getSdtOfLatestRide(vid, resolve));
@@ -195,7 +196,10 @@ export class DailyRide extends Manager<DailyRide>() {
   }
 
   private async handleThemeUpdate(): Promise<void> {
+    // Rides by phone are drawn anew, too, and no day of theirs is ever marked.
+    ridePictures.hold(THEME);
     await this.updateDailyRides();
     await this.refreshDailyRides();
+    ridePictures.release(THEME);
   }
 }

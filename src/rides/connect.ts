@@ -68,7 +68,7 @@ function forgetDays(): void {
     .purge()
     .catch((error) => CL.logException('The days of the vehicles stay in the file', error));
 }
-leavingMatters.plug({ recordedRides, waitingRides, phoneShare: { settle: phoneShare.settle } });
+leavingMatters.plug({ recordedRides, waitingRides, phoneShare: phoneShare.leaving });
 stayingChores.plug({ phoneShare: phoneShare.restart });
 leavingChores.plug({
   forgetDays,

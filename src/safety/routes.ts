@@ -1,3 +1,4 @@
+import { anything } from '../base/shapes';
 import type { Values } from '../store';
 import { definePages } from '../ui/navigation';
 import { AddGeofence } from './fences/AddGeofence';
@@ -28,13 +29,16 @@ declare module '../ui/navigation/routes' {
   }
 }
 
-definePages({
-  AddGeofence,
-  AddSafeParking,
-  CustomAlerts,
-  Geofencing,
-  SafeParking,
-  ScheduledSafeParking,
-  SpeedAlertInput,
-  SpeedAlerts,
-});
+definePages(
+  {
+    AddGeofence,
+    AddSafeParking,
+    CustomAlerts,
+    Geofencing,
+    SafeParking,
+    ScheduledSafeParking,
+    SpeedAlertInput,
+    SpeedAlerts,
+  },
+  { SpeedAlertInput: anything },
+);

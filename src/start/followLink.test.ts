@@ -3,6 +3,7 @@ import type { LinkRecord } from '../base/bus';
 import { Realm } from '../store';
 import { startTestStore } from '../store/testing';
 import { openPage } from '../ui/navigation';
+import '../rides/pages';
 import { followLink } from './followLink';
 
 vi.mock('../ui/navigation', async (original) => ({
@@ -32,6 +33,10 @@ it.each<[LinkRecord, ...unknown[]]>([
   [{ type: 2, path: 'Trips', props: 'day 3' }, 'Trips', undefined],
   [{ type: 2, path: 'Trips', props: 'null' }, 'Trips', undefined],
   [{ type: 1, path: 'Trips' }],
+  [{ type: 2, path: 'RideLog' }],
+  [{ type: 2, path: 'RideLog', props: { vid: 7 } }],
+  [{ type: 2, path: 'RideLog', props: { vid: '7', sdt: 5 } }, 'RideLog', { vid: 7, sdt: 5 }],
+  [{ type: 2, path: 'SharedWithMeView', props: { content: 'live' } }],
   [{ type: 5, props: 'null' }],
   [{ type: 5, props: { type: 101, idx: 8 } }],
   [

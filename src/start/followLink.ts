@@ -5,7 +5,7 @@ import { openAddress } from '../platform';
 import { openLinkedPage } from '../shop';
 import { Realm } from '../store';
 import { BILL_TYPE_IDS, DOCUMENT_TYPE_IDS } from '../store/constants';
-import { openPage } from '../ui/navigation';
+import { isOpenToLinks, openPage } from '../ui/navigation';
 
 /** The parameters come as a record or as its text; anything else stands for none. */
 export function paramsOf(props: unknown): RouteParams | undefined {
@@ -30,9 +30,15 @@ function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): vo
   if (row) openPage('ViewDocument', { ...row, document: isDocument });
 }
 
+function openLinked({ path = '', props }: LinkRecord): void {
+  const params = paramsOf(props);
+  if (isOpenToLinks(path, params)) openPage(path, params);
+  else console.warn(`A link cannot open ${path} with what it brings`);
+}
+
 /** Where each type of link leads. */
 const WAYS: Readonly<Record<number, (link: LinkRecord) => void>> = {
-  2: ({ path = '', props }) => openPage(path, paramsOf(props)),
+  2: openLinked,
   3: ({ path }) => path && openAddress(path),
   4: openLinkedPage,
   5: ({ props }) => openDocument(paramsOf(props)),

@@ -109,6 +109,9 @@ describe('the figures of a vehicle with a tracker', () => {
     Realm.write(() => Object.assign(Realm.objectForPrimaryKey('Bikes', VID)!, { hwtyp: 2 }));
     history[VID] = [entry(at(6, 20, 9), 3000, { avs: 30 }), entry(at(6, 20, 10), 10, { avs: 20 })];
     expect((await totals(TODAY.frTs)).avgSpeed).toBe(25);
+    day(at(6, 1), 2000, { avs: 30 });
+    day(at(6, 2), 0, { dur: 0, dummy: true });
+    expect((await totals(at(6, 1), at(6, 3))).avgSpeed).toBe(30);
   });
 
   it('are compared with the time before, if there is one', () => {

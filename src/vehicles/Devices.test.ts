@@ -138,4 +138,15 @@ describe('the notice about data plans', () => {
     Devices.instance.saveSubscriptionData([plan(3, 70, -91)]);
     expect(showDevSubscription()).toBe(false);
   });
+
+  it('names the vehicle whose plan has ended, as another one may be selected', () => {
+    const heard = record('TOGGLE_INFOBAR');
+    Devices.instance.saveSubscriptionData([plan(1, 90, -1)]);
+    Devices.instance.showDevSubscription();
+    Devices.instance.saveSubscriptionData([plan(1, 90, -1)], true);
+    expect(heard.at(-1)).toMatchObject([
+      'TOGGLE_INFOBAR',
+      { title: { text: expect.stringMatching(/^RJ 9: ./) } },
+    ]);
+  });
 });

@@ -1,3 +1,4 @@
+import { number, record } from '../base/shapes';
 import { definePages } from '../ui/navigation';
 import { AddVehicle } from './edit/AddVehicle';
 import type { Opening } from './edit/rules';
@@ -20,11 +21,14 @@ declare module '../ui/navigation/routes' {
   }
 }
 
-definePages({
-  ActivationPending,
-  AddVehicle,
-  EditVehicle: VehicleProfile,
-  Garage,
-  VehSettings,
-  WhatsNew,
-});
+definePages(
+  {
+    ActivationPending,
+    AddVehicle,
+    EditVehicle: VehicleProfile,
+    Garage,
+    VehSettings,
+    WhatsNew,
+  },
+  { EditVehicle: record({ selVeh: number }) },
+);

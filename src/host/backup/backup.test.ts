@@ -7,7 +7,7 @@ import { type Owner, phoneData } from '../phoneData';
 import { type Recording as Ride, recordings } from '../rideStore/recordings';
 import { soleRides } from '../rideStore/soleRides';
 import { backup } from '.';
-import { driveFault } from './drive.web';
+import { drive, driveFault } from './drive.web';
 
 vi.mock('../../base/settings', async (original) => {
   const { settings } = await original<typeof import('../../base/settings')>();
@@ -22,6 +22,9 @@ const ride = { fromTs: 86_410, toTs: 86_500, dst: 900, dur: 90, tps: 40, avs: 36
 const day = { start: getSDTfromTS(86_400), until: 172_800, toldAt: 900_000, rides: [ride] };
 const point = { ts: 86_410, lat: 26.9, lng: 75.8, spd: 40, ang: 0, ignition: true };
 const history = [{ day, track: [point] }];
+
+/** Long enough for all that travels to the account and back, in ms. */
+const JOURNEYS = 10_000;
 
 let owner: Owner;
 let told: [event: string, payload: unknown][];
@@ -45,6 +48,7 @@ async function logIn(user: Owner): Promise<string> {
 async function backUp(): Promise<number[] | undefined> {
   told = [];
   backup.startBackup(owner.vehicles as number[]);
+  await vi.advanceTimersByTimeAsync(JOURNEYS);
   const [, payload] = await vi.waitFor(() => {
     expect(told.at(-1)?.[0]).toBe('bu');
     return told.at(-1)!;
@@ -56,6 +60,7 @@ async function backUp(): Promise<number[] | undefined> {
 async function restore(): Promise<'done' | 'failed'> {
   told = [];
   backup.startRestore();
+  await vi.advanceTimersByTimeAsync(JOURNEYS);
   return vi.waitFor(() => {
     const last = told.findLast(([event]) => event === 'rbkpp')![1] as Record<string, unknown>;
     if (last.hasFailed) return 'failed';
@@ -128,4 +133,36 @@ it('adds to the only copy of the rides that stay on the phone, without those tha
   expect(await recordings.track(first)).toEqual(track);
   expect(soleRides().toStay).toBe(0);
   expect(told).toContainEqual(['olrf', { vid: 9 }]);
+});
+
+it('counts a ride as kept only when another phone has not written over it', async () => {
+  phoneData.plug({ noteRide: vi.fn(), isDeletedRide: () => false });
+  const ride = (no: number) => {
+    return { no, rid: 96_400 + no, typ: 1, vid: 9, sdt: 86_410, edt: 86_420, hasEnded: true };
+  };
+  await recordings.forget();
+  await logIn({ idx: 4, vehicles: [9] });
+  const own = ride(11) as Ride;
+  await recordings.add(own.no, [point]);
+  await recordings.keep(own);
+  const others = JSON.stringify([
+    { vid: 9, days: [], rides: [{ ride: ride(12), track: [point] }] },
+  ]);
+  const { write } = drive!;
+  const overwrite = vi.spyOn(drive!, 'write').mockImplementation(async (account, idx) => {
+    await write(account, idx, others, () => {});
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(await backUp()).toBeUndefined();
+  expect(soleRides().toStay).toBe(1);
+
+  overwrite.mockRestore();
+  vi.spyOn(drive!, 'write').mockImplementationOnce(async (account, idx) => {
+    await write(account, idx, others, () => {});
+  });
+  expect(await backUp()).toEqual([9]);
+  expect(soleRides().toStay).toBe(0);
+  await recordings.forget();
+  expect(await restore()).toBe('done');
+  expect((await recordings.all()).map(({ no }) => no).sort()).toEqual([11, 12]);
 });

@@ -6,7 +6,7 @@ import { keptRides, noteCopies, restoreRides } from '../rideStore/keptRides';
 import { storage } from '../storage/storage';
 import type { BackupModule } from '../types';
 import { drive } from './drive';
-import { type Kept, merge } from './merge';
+import { hasAll, type Kept, merge } from './merge';
 
 /** Whether there is anywhere to keep a backup. */
 export const hasDrive = drive !== undefined;
@@ -27,6 +27,9 @@ function signedIn() {
 /** Above 100 a backup is made ready for its way. */
 const PREPARING = 101;
 
+/** So often a backup is written when another phone writes its own over it. */
+const MOST_TRIES = 2;
+
 let isBackingUp = false;
 
 /** Collects what the phone keeps of the vehicles' past, and adds it to what the account has. */
@@ -45,15 +48,22 @@ async function backUp(vehicles: readonly number[]) {
     sendHostEvent('rbkpp', { backupProgress: true, percent: PREPARING }),
   );
   const isDeleted = phoneData.get('isDeletedRide') ?? (() => false);
-  const merged = merge(before ? JSON.parse(before) : [], kept, isDeleted);
-  if (owner()?.idx !== idx) throw new Error('The user has logged out');
-  const text = JSON.stringify(merged);
+  let merged = merge(before ? JSON.parse(before) : [], kept, isDeleted);
+  let text = JSON.stringify(merged);
   // A phone that keeps nothing may still have deleted something.
   const hasNews = kept.length > 0 || text !== (before ?? '[]');
   if (hasNews) {
-    await drive.write(account, idx, text, (percent) => {
-      if (percent < 100) sendHostEvent('rbkpp', { uploadingOnDrive: true, percent });
-    });
+    for (let tries = 1; ; tries++) {
+      if (owner()?.idx !== idx) throw new Error('The user has logged out');
+      await drive.write(account, idx, text, (percent) => {
+        if (percent < 100) sendHostEvent('rbkpp', { uploadingOnDrive: true, percent });
+      });
+      const there: Kept[] = JSON.parse((await drive.read(account, idx, () => {})) ?? '[]');
+      if (hasAll(there, merged)) break;
+      if (tries === MOST_TRIES) throw new Error('The account has not kept the whole backup');
+      merged = merge([...merged, ...there], kept, isDeleted);
+      text = JSON.stringify(merged);
+    }
     await noteCopies([...recorded.values()].flat());
     sendHostEvent('rbkpp', { uploadingOnDrive: true, percent: 100 });
   }

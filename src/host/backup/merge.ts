@@ -5,6 +5,18 @@ import type { KeptRide } from '../rideStore/keptRides';
 /** What a backup has of a vehicle. Older ones have nothing of rides that the phone has recorded. */
 export type Kept = KeptVehicle & { rides?: readonly KeptRide[] };
 
+const namesIn = (backup: readonly Kept[]) =>
+  backup.flatMap(({ vid, days, rides = [] }) => [
+    ...days.map(({ day }) => `day ${vid} ${dayHere(day).start}`),
+    ...rides.map(({ ride }) => `ride ${vid} ${ride.rid}`),
+  ]);
+
+/** Whether a backup has all days and rides of another one. */
+export function hasAll(backup: readonly Kept[], wanted: readonly Kept[]): boolean {
+  const names = new Set(namesIn(backup));
+  return namesIn(wanted).every((name) => names.has(name));
+}
+
 /**
  * Adds what the phone has now to an earlier backup, which may have the only copy of its rides: none goes
  * but those that were deleted on this phone. Of a day that is in both, the one counts that is known

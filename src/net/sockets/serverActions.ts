@@ -1,4 +1,14 @@
-import { anything, flag, list, map, maybe, number, record, text } from '../../base/shapes';
+import {
+  anything,
+  flag,
+  list,
+  map,
+  maybe,
+  number,
+  numberIn,
+  record,
+  text,
+} from '../../base/shapes';
 import { ping } from '../../host';
 import { type Action, signal, toBus } from './toBus';
 
@@ -15,6 +25,8 @@ const delivery = toBus(
   'DEALER_CUSTOMER_RCV_DELID',
   record({}, { delIdDealer: number, unreadCountDealer: number, unreadCountUser: number }),
 );
+
+const terminated = toBus('TERMINATE_EMERGENCY', maybe(number));
 
 const changedDays = toBus(
   'UPDATE_DAILY_RIDE_SERVER',
@@ -115,7 +127,7 @@ export const serverActions: Readonly<Record<string, Action>> = {
   liveViewCount: toBus('LIVE_VIEW_COUNT', maybe(map(number))),
 
   emergencyResponders: toBus('EMERGENCY_RESPONDERS', maybe(records)),
-  terminateEmergency: toBus('TERMINATE_EMERGENCY', maybe(number)),
+  terminateEmergency: (victimId) => terminated(numberIn(victimId) ?? victimId),
   emergencyVictim: toBus(
     'EMERGENCY_VICTIM',
     record({ uid: number }, { nm: text, cmob: text, coord: list(number) }),

@@ -87,6 +87,20 @@ it('lists the rides, fetches what each amounts to, and puts each day together on
   expect([asked.length, built.length, release.mock.calls.length]).toEqual([3, 2, 2]);
 });
 
+it('does not take back the shares that begin or end while the list is on its way', async () => {
+  const share = (tkn: string) => ({ tkn, vid: VID, uid: 1, rid: [0], ts: Date.now() });
+  const begin = (tkn: string) => EE.emitEvent(EVENT_TYPES.RIDE_SHARE_ON, share(tkn));
+  for (const tkn of ['gone', 'ending', 'staying']) begin(tkn);
+  vi.mocked(api.fetchRides).mockImplementationOnce(async () => {
+    EE.emitEvent(EVENT_TYPES.RIDE_SHARE_OFF, { vid: VID, tkns: ['ending'] });
+    begin('begun');
+    return ok({ sharedRides: ['ending', 'staying', 'new'].map(share) });
+  });
+  await pass();
+  const shares = Realm.objects('RideShare').map(({ tkn }) => tkn);
+  expect(shares.sort()).toEqual(['begun', 'new', 'staying']);
+});
+
 it('goes on with public transport, of which the servers tell after the first list', async () => {
   vi.mocked(api.fetchRides).mockImplementation(async ({ vidMap }) => {
     const ids = Object.keys(vidMap);

@@ -9,7 +9,7 @@ import { trackLook } from '../days/look';
 import { ridePictures } from '../days/ridePictures';
 import { fuelAt, rideNeeds } from '../needs';
 import { fetchRides, fetchRidesById } from './api';
-import { knownRides, storeList, storeSharedRides } from './list';
+import { knownRides, knownShares, storeList, storeSharedRides } from './list';
 import { LEAST_POINTS, ridesOfDay } from './rows';
 
 /** How a pass is known to the renderer of pictures. */
@@ -118,9 +118,10 @@ export class RidePass {
     const known = knownRides();
     if (!known) return false;
     this.listed = Object.keys(known.vidMap);
+    const shares = knownShares();
     const { ok, data } = await fetchRides(known);
     if (!ok || !this.isCurrent) return false;
-    const missing = storeList(data);
+    const missing = storeList(data, shares);
     EE.emitEvent(EVENT_TYPES.UPDATE_LIVE_SHARES, true);
     if (missing.length) {
       const shared = await fetchRidesById(missing);

@@ -1,4 +1,3 @@
-import { WS_ONLINE } from '../../base/services';
 import { soleRides, uploadRides } from '../../host';
 import { getLabel } from '../../store';
 import { RIDE_STATE } from '../../store/constants';
@@ -12,20 +11,20 @@ export const recordedRides = {
   async settle(): Promise<void> {
     const active = activeRide();
     if (active) await stopRecording(active.ride.vid, active.ride.tag ?? '');
-    if (!WS_ONLINE) return;
     await upload();
+    // The ways go to the servers also without the connection.
     await uploadRides();
   },
-  warning(): string | undefined {
+  warning() {
     const active = activeRide();
     const isRecording = active && active.ride.state !== RIDE_STATE.STOPPING;
-    return isRecording ? getLabel('LOGOUT_ENDS_RIDE') : undefined;
+    return isRecording ? { text: getLabel('LOGOUT_ENDS_RIDE'), count: 1 } : undefined;
   },
 };
 
 export const waitingRides = {
-  warning(): string | undefined {
+  warning() {
     const { toSend } = soleRides();
-    return toSend ? getLabel('LOGOUT_LOSES_RIDES', toSend) : undefined;
+    return toSend ? { text: getLabel('LOGOUT_LOSES_RIDES', toSend), count: toSend } : undefined;
   },
 };

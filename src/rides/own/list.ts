@@ -53,13 +53,22 @@ export const ownShare = (share: ServerRecord) => {
   };
 };
 
-/** Keeps what the servers list, and returns which shared rides the phone does not know. */
-export function storeList(list: RideList): number[] {
+export const knownShares = (): string[] => Realm.objects('RideShare').map(({ tkn }) => tkn);
+
+/**
+ * Keeps what the servers list, and returns which shared rides the phone does not know. A share that has
+ * begun or ended since the list was asked for is known better than the list has it.
+ */
+export function storeList(list: RideList, sharesBefore: readonly string[]): number[] {
   const { rides = [], sharedRides = [], rideWithRunningTime = [] } = list;
   const recorded = Realm.objects('Rides')
     .filtered('state != $0', RIDE_STATE.SERVER)
     .map(({ idx }) => idx);
-  const shares = sharedRides.map(ownShare);
+  const ended = sharesBefore.filter((tkn) => !Realm.objectForPrimaryKey('RideShare', tkn));
+  const begun = Realm.objects('RideShare')
+    .toJSON()
+    .filter(({ tkn }) => !sharesBefore.includes(tkn));
+  const listed = sharedRides.filter(({ tkn }) => !ended.includes(String(tkn))).map(ownShare);
   Realm.write(() => {
     syncRows('Rides', rideWithRunningTime, { context });
     syncRows(
@@ -83,7 +92,7 @@ export function storeList(list: RideList): number[] {
         }),
       },
     );
-    syncRows('RideShare', shares, { context, prune: true });
+    syncRows('RideShare', [...listed, ...begun], { context, prune: true });
   });
   markOlderRides(list.oldestRidWithRunningTime?.rid);
   const ofPhones = sharedRides.filter(({ did }) => !(Number(did) > 0));

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { type AlertRecord, EE, provide } from '../../base/services';
 import { getSDTfromTS } from '../../base/time/dates';
-import { NativeBL } from '../../host';
+import { NativeBL, uploadRides as uploadTracks } from '../../host';
 import { Fabric } from '../../log';
 import { replayers } from '../../net';
 import { OfflineData } from '../../net/dispatch';
@@ -13,6 +13,7 @@ import { noteDialogs } from '../../ui/dialogs/testing';
 import { Common } from '../../users';
 import { Rides } from '..';
 import * as api from './api';
+import { recordedRides } from './leaving';
 import { startRecording, stopRecording } from './recording';
 import { activeRide } from './rows';
 
@@ -21,6 +22,11 @@ vi.mock('./api', async (real) => ({
   tellStop: vi.fn(),
   uploadRides: vi.fn(),
   deleteOnServer: vi.fn(),
+}));
+
+vi.mock('../../host/rideStore/upload', async (real) => ({
+  ...(await real<object>()),
+  uploadRides: vi.fn(),
 }));
 
 const VID = 7;
@@ -117,6 +123,16 @@ it('ends a ride without a connection, and tells the server later if that knows o
   replayers.get(api.STOP_PATH)?.({ handler: api.STOP_PATH, offlineId: later!.id, data });
   await vi.waitFor(() => expect(Realm.objects('OfflineData')).toHaveLength(0));
   expect(api.tellStop).toHaveBeenLastCalledWith(VID, 'Bus');
+});
+
+it('has the tracks sent at a log-out also when the connection is down', async () => {
+  vi.mocked(api.tellStop).mockResolvedValue(notSent);
+  vi.mocked(api.uploadRides).mockResolvedValue(notSent);
+  await startRecording({ vid: VID, type: ONLINE });
+  expect(recordedRides.warning()).toMatchObject({ count: 1 });
+  await recordedRides.settle();
+  expect(uploadTracks).toHaveBeenCalledOnce();
+  expect(recordedRides.warning()).toBeUndefined();
 });
 
 it('sends each recorded ride once, however often that is asked for', async () => {

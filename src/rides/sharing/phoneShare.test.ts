@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import { EE, type MainSocket, type ModalController, provide } from '../../base/services';
+import { EE, type MainSocket, type ModalController, provide, WS } from '../../base/services';
 import { EB } from '../../host';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
@@ -32,6 +32,7 @@ beforeEach(() => {
     WS: {
       sendJson: (action: string, data: unknown) => sent.push([action, data]) > 0,
     } as unknown as MainSocket,
+    WS_ONLINE: true,
     alertDialog: vi.fn(),
   });
   Rides.startInstance();
@@ -72,9 +73,17 @@ it.each<[string, () => void, boolean]>([
     () => [ask(), begins('a'), reconnect(share('b'))],
     false,
   ],
-  ['begins when the answer was lost', () => [ask(), reconnect(share('a', 2000))], true],
+  [
+    'begins when the answer was lost, whatever its clock shows',
+    () => [ask(), reconnect(share('a', -30_000))],
+    true,
+  ],
   ['does not when the wish was lost', () => [ask(), reconnect(), begins('b')], false],
-  ['does not take a later share for its own', () => [ask(), reconnect(share('b', 20_000))], false],
+  [
+    'does not take an earlier share for its own',
+    () => [begins('b'), ask(), reconnect(share('b'))],
+    false,
+  ],
   [
     'waits for its answer, whatever list comes first',
     () => [ask(), EE.emitEvent(UPDATE_LIVE_SHARES, true), begins('a')],
@@ -91,14 +100,19 @@ it.each<[string, () => void, boolean]>([
 });
 
 it('ends its own share, and no other, before its user leaves', async () => {
+  const { settle, warning } = phoneShare.leaving;
   begins('b');
-  await phoneShare.settle();
-  expect(sent).toEqual([]);
+  await settle();
+  expect([sent, warning()]).toEqual([[], undefined]);
   ask();
   begins('a');
-  const settled = phoneShare.settle();
+  expect(warning()).toBeUndefined();
+  vi.spyOn(WS, 'sendJson').mockReturnValueOnce(false);
+  await settle();
+  expect(warning()).toMatchObject({ count: 1 });
+  const settled = settle();
   expect(sent.at(-1)).toEqual(['rideShareOFF', { vid: VID, rid: 0 }]);
   ends('a');
   await settled;
-  expect(isTelling).toBe(false);
+  expect([isTelling, warning()]).toEqual([false, undefined]);
 });

@@ -1,29 +1,33 @@
 import { type EventPayloads, listen } from '../../base/bus';
-import { CL, WS } from '../../base/services';
+import { CL, WS, WS_ONLINE } from '../../base/services';
 import { EB } from '../../host';
 import { goOnWatchingFor, unwatchPhone, watchPhoneFor } from '../../platform/phonePositions';
-import { Realm } from '../../store';
+import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 
 /** A live share that this phone has asked for. */
 export interface PhoneShare {
   vid: number;
-  /** When it was asked for, in epoch ms. */
-  asked: number;
+  /** The live shares of the vehicle that there were before. */
+  others?: readonly string[];
   /** Absent as long as nobody knows whether it has begun. */
   tkn?: string;
 }
 
 const { PHONE_SHARE } = REALM_KEY_VALUE_KEYS;
-/** So soon after the wish a share has begun whose answer was lost, in ms; a later one is another phone's. */
-const AT_ONCE = 10_000;
 /** A user who leaves does not wait longer for an answer, in ms. */
 const PATIENCE = 4000;
 
 /** The answer to the latest wish is still on its way. */
 let isAwaited = false;
+/** The servers have not said that the share is over, although they were asked to end it. */
+let isStuck = false;
 
 const ownShare = () => Realm.getValueFromKeyValue(PHONE_SHARE) || undefined;
+const liveShares = (vid: number) =>
+  Realm.objects('RideShare')
+    .filtered('live == true AND vid == $0', vid)
+    .map(({ tkn }) => tkn);
 
 /** The phone tells the servers where it is from now on, in place of a vehicle. */
 function begin(share: PhoneShare): void {
@@ -49,7 +53,8 @@ function end({ tkn }: PhoneShare): void {
  */
 export function onWish(vid: number): void {
   isAwaited = true;
-  Realm.setKeyValue(PHONE_SHARE, { vid, asked: Date.now() });
+  isStuck = false;
+  Realm.setKeyValue(PHONE_SHARE, { vid, others: liveShares(vid) });
 }
 
 export function onStart({ vid, tkn }: EventPayloads['RIDE_SHARE_ON'][0]): void {
@@ -70,18 +75,18 @@ export function onEnd(tokens: readonly string[]): void {
 /** The answer to a wish never comes over another connection than the wish. */
 export const onConnection = (): void => {
   isAwaited = false;
+  isStuck = false;
 };
 
 /** Compares with what the servers list: the share may have begun or ended while this phone heard nothing. */
 export function onList(): void {
   const own = ownShare();
   if (!own || isAwaited) return;
-  const share = Realm.objects('RideShare')
-    .filtered('live == true AND vid == $0', own.vid)
-    .toJSON()
-    .find(({ tkn, ts }) => (own.tkn ? tkn === own.tkn : Math.abs(ts * 1000 - own.asked) < AT_ONCE));
-  if (!share) end(own);
-  else if (!own.tkn) begin({ ...own, tkn: share.tkn });
+  const tkn = liveShares(own.vid).find((one) =>
+    own.tkn ? one === own.tkn : !own.others?.includes(one),
+  );
+  if (!tkn) end(own);
+  else if (!own.tkn) begin({ ...own, tkn });
 }
 
 /** The phone has gone on telling where it is while the application was closed. */
@@ -90,19 +95,33 @@ export function resume(): void {
 }
 
 /** Its user is about to leave, and nobody may go on looking for them. */
-export async function settle(): Promise<void> {
-  const own = ownShare();
-  if (!own || !WS.sendJson('rideShareOFF', { vid: own.vid, rid: 0 })) return;
-  await new Promise<void>((resolve) => {
-    const go = () => {
-      stop();
-      clearTimeout(timer);
-      resolve();
-    };
-    const stop = listen({ RIDE_SHARE_OFF: go });
-    const timer = setTimeout(go, PATIENCE);
-  });
-}
+export const leaving = {
+  async settle(): Promise<void> {
+    const own = ownShare();
+    if (!own) return;
+    isStuck = true;
+    if (!WS.sendJson('rideShareOFF', { vid: own.vid, rid: 0 })) return;
+    await new Promise<void>((resolve) => {
+      const go = () => {
+        stop();
+        clearTimeout(timer);
+        resolve();
+      };
+      const stop = listen({
+        RIDE_SHARE_OFF({ vid }) {
+          if (vid !== own.vid) return;
+          isStuck = false;
+          go();
+        },
+      });
+      const timer = setTimeout(go, PATIENCE);
+    });
+  },
+  warning() {
+    const mayStay = ownShare() && (isStuck || !WS_ONLINE);
+    return mayStay ? { text: getLabel('LOGOUT_LEAVES_SHARE'), count: 1 } : undefined;
+  },
+};
 
 /** The phone was told to stop, though its user stays. */
 export function restart(): void {

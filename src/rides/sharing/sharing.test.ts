@@ -44,6 +44,7 @@ beforeEach(() => {
   const MC = { open() {}, close() {} } as unknown as ModalController;
   provide({ EE: new EventEmitter(), CL: new Fabric(), WS, MC });
   jobs.mockClear();
+  vi.mocked(fetchShare).mockResolvedValue({ ok: false } as never);
   Common.startInstance();
   TimelineHelper.startInstance();
 });

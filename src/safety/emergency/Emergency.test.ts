@@ -10,6 +10,7 @@ import {
 import { toast } from '../../host/toast/toast';
 import { Fabric } from '../../log';
 import { OfflineData, type Outcome } from '../../net';
+import { serverActions } from '../../net/sockets/serverActions';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
@@ -206,8 +207,8 @@ it.each([
   expect([stage(), emergency().isInProgress]).toEqual(['delayed', false]);
   leave();
   expect(toast.get()).toMatch(/may still be on/);
-  // Also after a restart, however late that is.
-  await settle(30 * MINUTE);
+  // Also after a restart.
+  await settle(19 * MINUTE);
   await restart();
   expect(end).not.toHaveBeenCalled();
   end.mockResolvedValueOnce(refusal());
@@ -218,6 +219,56 @@ it.each([
     undefined,
     ['Your call for help is over'],
   ]);
+});
+
+it.each([
+  ['a restart', restart],
+  ['a long time without a connection', async () => {}],
+])('asks after %s whether a call stopped long ago is on, and ends none', async (_, pass) => {
+  const leave = await callForHelp();
+  await connect(false);
+  emergency().stop();
+  leave();
+  await settle(20 * MINUTE);
+  await pass();
+  await connect(true);
+  expect([cancelAlert.mock.calls.length, stage()]).toEqual([0, 'searching']);
+  expect(toast.get()).toMatch(/goes on/);
+});
+
+it('sends a call for help while the servers still owe another answer', async () => {
+  provide({ newLogin: true });
+  isEmergencyActive.mockReturnValueOnce(new Promise(() => {}));
+  await restart();
+  await callForHelp();
+  expect([stage(), sendAlert.mock.calls]).toEqual(['searching', [[PLACE]]]);
+
+  let answer = (_: Outcome<never>) => {};
+  cancelAlert.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  emergency().stop();
+  await callForHelp();
+  expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 2]);
+  isEmergencyActive.mockClear().mockResolvedValueOnce(said(false));
+  answer(said(true) as never);
+  await settle();
+  expect([stage(), isEmergencyActive.mock.calls.length]).toEqual(['locating', 1]);
+  emergency().onPlace(PLACE);
+  await settle();
+  expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 3]);
+});
+
+it('hears that the own call is over, also when its number comes as text', async () => {
+  await callForHelp();
+  serverActions.terminateEmergency?.(String(OWN));
+  expect(stage()).toBe('over');
+});
+
+it('withdraws when a second try to accept is refused, as the first may have got through', async () => {
+  server.acceptRequest.mockResolvedValueOnce(lost).mockResolvedValueOnce(refusal());
+  await accept();
+  expect(abortRequest).not.toHaveBeenCalled();
+  await emergency().accept(DIYA);
+  expect(abortRequest.mock.calls).toEqual([[DIYA.uid]]);
 });
 
 it('does not take leaving for stopping', async () => {
@@ -250,7 +301,7 @@ it('calls anew for a user who had stopped the call before', async () => {
   );
   await connect(true);
   await callForHelp();
-  expect(sendAlert).toHaveBeenCalledTimes(1);
+  expect(sendAlert).toHaveBeenCalledTimes(2);
   answer(said(true));
   await settle();
   expect([stage(), sendAlert.mock.calls.length, dialogs]).toEqual(['searching', 2, []]);
@@ -403,6 +454,9 @@ it('finds a call that was on before the user has signed in', async () => {
   isEmergencyActive.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost);
   await restart();
   expect(emergency().isInProgress).toBe(false);
+  // The question outlasts the application.
+  provide({ newLogin: false });
+  await restart();
   await settle(5000);
   await pressEmergency();
   expect(openPage.mock.calls).toEqual([['EmergencyAlertOrigin', { skipInit: true }]]);

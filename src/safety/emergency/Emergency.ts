@@ -9,7 +9,7 @@ import { container, openPage } from '../../ui/navigation';
 import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
 import { isCountDownOpen } from './countDown/CountDown';
 import { type Place, type Victim, victimIn } from './people';
-import { keep, kept } from './record';
+import { isQuestionKept, keep, keepQuestion, kept } from './record';
 import {
   after,
   isDone,
@@ -20,6 +20,7 @@ import {
   newsOf,
   type Situation,
   type Step,
+  type Task,
   taskOf,
 } from './rules';
 import { carryOut } from './tasks';
@@ -47,22 +48,24 @@ const isSame = (one: Situation, other: Situation): boolean =>
 
 /**
  * Knows the emergency that the user is in, the own one or somebody else's, whichever page is open: it
- * hears the servers, asks them for what is due, one thing at a time, and tells the user.
+ * hears the servers, asks them for what is due, one thing at a time but for a call for help, and tells the user.
  */
 export class Emergency extends Manager<Emergency>() {
   protected override readonly events: EventTable = {
     EMERGENCY_RESPONDERS: (list) => this.take({ step: 'helpers', at: Date.now(), list }),
     EMERGENCY_VICTIM: this.onVictim,
     TERMINATE_EMERGENCY: this.onTerminated,
-    WS_ONLINE_STATE: (isOnline) => isOnline && this.urge({ step: 'connected' }),
+    WS_ONLINE_STATE: (isOnline) => isOnline && this.onOnline(),
     NEW_NOTIF_SHOW: this.onNotification,
   };
   readonly situation = observable<Situation>(undefined);
   private readonly uid = currentUser()?.idx ?? 0;
-  /** A call from before the sign-in may still be on, of which this phone knows nothing. */
+  /** A call from before the sign-in, or from long ago, may be on, of which this phone knows nothing. */
   private isNewHere = newLogin;
   private openPages = 0;
-  private isAsking = false;
+  /** What the servers are being asked for, and the number of that request. */
+  private asking?: Task;
+  private turn = 0;
   private failures = 0;
   private pause?: ReturnType<typeof setTimeout>;
   private isSignedOut = false;
@@ -71,6 +74,8 @@ export class Emergency extends Manager<Emergency>() {
     super.init();
     this.isSignedOut = false;
     this.situation.set(kept());
+    if (this.isNewHere) keepQuestion();
+    else this.isNewHere = isQuestionKept();
     void this.goOn();
   }
 
@@ -128,7 +133,7 @@ export class Emergency extends Manager<Emergency>() {
   }
 
   /** The user wants the own call to end. */
-  readonly stop = (): void => this.urge({ step: 'stopped' });
+  readonly stop = (): void => this.urge({ step: 'stopped', at: Date.now() });
 
   /** Somebody else asks the user to come. */
   ask(victim: Victim, hasAccepted: boolean): void {
@@ -138,6 +143,8 @@ export class Emergency extends Manager<Emergency>() {
   /** The user comes. */
   async accept({ uid }: Victim): Promise<void> {
     forgetWithdrawals(uid);
+    const before = this.situation.get();
+    const mayBeExpected = before?.kind === 'request' && before.isExpected === 'maybe';
     this.take({ step: 'accepting' });
     const request = this.situation.get();
     const outcome = await acceptRequest(uid);
@@ -147,16 +154,29 @@ export class Emergency extends Manager<Emergency>() {
       // The user has thought better of it meanwhile.
       if (outcome.ok) withdraw(ABORT_PATH, uid);
     } else if (outcome.ok) this.take({ step: 'confirmed', at: Date.now() });
-    else this.take({ step: isRefused(outcome) ? 'denied' : 'unconfirmed', words });
+    else {
+      // The try before may have got through.
+      if (isRefused(outcome) && mayBeExpected) withdraw(ABORT_PATH, uid);
+      this.take({ step: isRefused(outcome) ? 'denied' : 'unconfirmed', words });
+    }
   }
 
   /** The user does not come, or no longer. Nobody has to wait for the victim to know it. */
-  decline({ uid }: Victim): void {
+  async decline({ uid }: Victim): Promise<void> {
     const before = this.situation.get();
     const isExpected = before?.kind === 'request' && before.isExpected;
-    if (isExpected !== 'yes') withdraw(REJECT_PATH, uid);
-    if (isExpected) withdraw(ABORT_PATH, uid);
     this.take({ step: 'declined' });
+    await Promise.all([
+      isExpected !== 'yes' && withdraw(REJECT_PATH, uid),
+      isExpected && withdraw(ABORT_PATH, uid),
+    ]);
+  }
+
+  /** Who counts on the user to come. */
+  get waitingVictim(): Victim | undefined {
+    const situation = this.situation.get();
+    const isExpected = situation?.kind === 'request' && isTaken(situation);
+    return isExpected ? situation.victim : undefined;
   }
 
   private take(step: Step): void {
@@ -196,17 +216,26 @@ export class Emergency extends Manager<Emergency>() {
     clearTimeout(this.pause);
     const before = this.situation.get();
     const task = taskOf(before) ?? (!before && this.isNewHere ? 'ask' : undefined);
-    if (!task || this.isAsking) return;
+    // A call for help waits for no other answer.
+    if (!task || (this.asking && (task !== 'send' || this.asking === 'send'))) return;
     if (!WS_ONLINE) {
       if (task === 'end') this.take({ step: 'not ended' });
       return;
     }
-    this.isAsking = true;
+    this.asking = task;
+    const turn = ++this.turn;
     if (task === 'send') this.take({ step: 'sending' });
     const step = await carryOut(task, before, this.uid);
-    this.isAsking = false;
+    if (turn !== this.turn) {
+      if (task === 'end' && !this.isSignedOut) this.urge({ step: 'overtaken' });
+      return;
+    }
+    this.asking = undefined;
     if (this.isSignedOut) return;
-    if (!before && step) this.isNewHere = false;
+    if (!before && step) {
+      this.isNewHere = false;
+      keep(this.situation.get());
+    }
     // What was asked of one emergency says nothing of another.
     if (step && isSame(before, this.situation.get())) this.take(step);
 
@@ -217,6 +246,14 @@ export class Emergency extends Manager<Emergency>() {
       return;
     }
     void this.goOn();
+  }
+
+  private onOnline(): void {
+    if (!this.isOpen && isQuestionKept()) {
+      this.isNewHere = true;
+      this.situation.set(undefined);
+    }
+    this.urge({ step: 'connected' });
   }
 
   private onVictim(news: EventPayloads['EMERGENCY_VICTIM'][0]): void {

@@ -15,8 +15,20 @@ for (const path of WITHDRAWALS) {
 }
 
 leavingMatters.plug({
-  emergency: {
+  callForHelp: {
     warning: () =>
-      mayBeOut(Emergency.instance.situation.get()) ? getLabel('EMER_OUTLASTS_LOGOUT') : undefined,
+      mayBeOut(Emergency.instance.situation.get())
+        ? { text: getLabel('EMER_OUTLASTS_LOGOUT'), count: 1 }
+        : undefined,
+  },
+  promisedHelp: {
+    async settle() {
+      const victim = Emergency.instance.waitingVictim;
+      if (victim) await Emergency.instance.decline(victim);
+    },
+    warning() {
+      const victim = Emergency.instance.waitingVictim;
+      return victim && { text: getLabel('EMER_LOGOUT_WITHDRAWS', victim.nm), count: 1 };
+    },
   },
 });

@@ -21,7 +21,7 @@ function recordOf(situation: Situation): object | undefined {
       isUnsure: isExpected === 'maybe' || undefined,
     };
   }
-  const { isOut, wish, since, ts, responders } = situation;
+  const { isOut, wish, since, ts, responders, stoppedAt } = situation;
   return {
     isVictim: true,
     ts: since ?? ts,
@@ -30,6 +30,7 @@ function recordOf(situation: Situation): object | undefined {
     isUnsure: !isOut || undefined,
     isWanted: (!isOut && wish === 'help') || undefined,
     isStopped: wish === 'end' || undefined,
+    stoppedAt: wish === 'end' ? stoppedAt : undefined,
   };
 }
 
@@ -50,17 +51,37 @@ function read(): Record<string, unknown> | undefined {
   }
 }
 
+/** Until the servers have said whether a call from before the sign-in is on. */
+export function keepQuestion(): void {
+  if (!hasTriggered(KEY)) markTriggered(KEY, JSON.stringify({ isUnknown: true }));
+}
+
+/** Whether a call is on only the servers know: an old wish to end one may hit another made since. */
+export function isQuestionKept(): boolean {
+  const { isUnknown, isStopped } = read() ?? {};
+  return !!(isUnknown || isStopped) && !kept();
+}
+
 /** The emergency that the end of the application has cut off. */
 export function kept(): Situation {
   const { ts, data, responders, ...record } = read() ?? {};
   if (typeof ts !== 'number') return undefined;
-  // Whatever is to end has to, however long that takes.
-  if (Date.now() - ts >= FRESH && !record.isStopped) return undefined;
+  const since = typeof record.stoppedAt === 'number' ? record.stoppedAt : ts;
+  if (Date.now() - since >= FRESH) return undefined;
   if (record.isVictim === true) {
     const isOut = record.isUnsure ? undefined : true;
     const isWanted = isOut || record.isWanted;
     const wish = record.isStopped ? 'end' : isWanted ? 'help' : undefined;
-    return { kind: 'call', ts, isOut, wish, since: isOut && ts, responders, isStale: isOut };
+    return {
+      kind: 'call',
+      ts,
+      isOut,
+      wish,
+      stoppedAt: record.isStopped ? since : undefined,
+      since: isOut && ts,
+      responders,
+      isStale: isOut,
+    };
   }
   const { victim: asking, isRequestAccepted } = isRecord(data) ? data : {};
   const victim = victimIn(asking);

@@ -1,3 +1,4 @@
+import { record } from '../../base/shapes';
 import { definePages } from '../../ui/navigation';
 import { EmergencyAlertOrigin } from './origin/EmergencyAlertOrigin';
 import type { Victim } from './people';
@@ -13,4 +14,7 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ EmergencyAlertOrigin, EmergencyAlertResponder, EmergencyAlertSetting });
+definePages(
+  { EmergencyAlertOrigin, EmergencyAlertResponder, EmergencyAlertSetting },
+  { EmergencyAlertResponder: record({ victim: record({}) }) },
+);

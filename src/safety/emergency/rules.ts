@@ -9,6 +9,8 @@ export interface Call {
   isOut?: boolean;
   /** What the user wants. Whoever has left before it was known to be out wants neither. */
   wish?: 'help' | 'end';
+  /** When the user has last wanted it to end. */
+  stoppedAt?: number;
   /** Where the phone is, until the call is out. */
   place?: Place;
   /** When it went out. */
@@ -20,6 +22,8 @@ export interface Call {
   /** At some time nobody was coming. */
   wasAlone?: boolean;
   isSending?: boolean;
+  /** The call before it may still be on, while this one has yet to go out, or is on its way. */
+  follows?: 'waiting' | 'gone';
   /** Something may have been missed without a connection. */
   isStale?: boolean;
   /** It is to end, which could not be done yet. */
@@ -54,7 +58,7 @@ export type Step =
   // The user
   | { step: 'called'; at: number }
   | { step: 'returned'; at: number }
-  | { step: 'stopped' }
+  | { step: 'stopped'; at: number }
   | { step: 'left' }
   | { step: 'asked'; at: number; victim: Victim; hasAccepted?: boolean }
   | { step: 'accepting' }
@@ -70,6 +74,7 @@ export type Step =
   | { step: 'unanswered' }
   | { step: 'ended' }
   | { step: 'not ended' }
+  | { step: 'overtaken' }
   // The way of an answer to somebody else's
   | { step: 'confirmed'; at: number }
   | { step: 'denied'; words: string }
@@ -112,9 +117,13 @@ const NONE: Steps<undefined> = {
   active: (_, { at }) => ({ kind: 'call', ts: at, isOut: true, wish: 'help' }),
 };
 
+/** What the servers say is about the call before it. */
+const isNext = ({ follows, wish }: Call): boolean => follows === 'waiting' && wish === 'help';
+
 const asOut = (call: Call, at: number): Call => ({
   ...call,
   isOut: true,
+  follows: undefined,
   wish: call.wish ?? 'help',
   place: undefined,
   since: call.since ?? at,
@@ -127,7 +136,11 @@ const asOut = (call: Call, at: number): Call => ({
 const asNotOut = (call: Call): Call => ({
   ...call,
   isOut: false,
+  follows: undefined,
   isSending: false,
+  // Whoever was coming came to a call that is over.
+  responders: undefined,
+  helpers: undefined,
   end: call.wish === 'help' ? undefined : 'uncalled',
 });
 
@@ -141,14 +154,18 @@ const CALL: Steps<Call> = {
   // A new call ends the wish to end the one before, which may still be on.
   called: (call, { at }) =>
     call.wish === 'end'
-      ? { kind: 'call', ts: at, wish: 'help', isSending: call.isSending }
+      ? { kind: 'call', ts: at, wish: 'help', follows: 'waiting' }
       : { ...call, wish: 'help' },
-  stopped: (call) =>
+  // It may have been ended on another phone. Whoever had left before it was known to be out needs help again.
+  returned: (call) =>
+    call.isOut ? { ...call, isStale: true } : { ...call, wish: call.wish ?? 'help' },
+  stopped: (call, { at }) =>
     call.isOut === false
       ? { ...call, end: 'uncalled' }
       : {
           ...call,
           wish: 'end',
+          stoppedAt: at,
           isEndDelayed: false,
           // "Stop" and "I'm okay now" are two ways to end it; the user has pressed what the list offers.
           responders: call.helpers?.length ? call.responders : undefined,
@@ -160,16 +177,27 @@ const CALL: Steps<Call> = {
   placed: (call, { place }) => (call.isOut ? call : { ...call, place }),
   connected: (call) => (call.isOut ? { ...call, isStale: true } : call),
 
-  sending: (call) => ({ ...call, isOut: undefined, isSending: true }),
+  sending: (call) => ({
+    ...call,
+    isOut: undefined,
+    isSending: true,
+    follows: call.follows && 'gone',
+  }),
   sent: (call, { at }) => asOut(call, at),
   // Maybe only because one is on already, which is asked next.
   refused: (call, { words }) => (call.isOut ? call : { ...call, isSending: false, refusal: words }),
-  unsent: (call) => (call.isOut ? call : asNotOut(call)),
+  unsent: (call) => {
+    if (call.isOut) return call;
+    return call.follows ? { ...call, isSending: false, follows: 'waiting' } : asNotOut(call);
+  },
   unanswered: (call) => ({ ...call, isSending: false }),
   ended: (call) => (call.wish === 'end' ? asOver(call) : asNotOut(call)),
   'not ended': (call) => (call.wish === 'end' ? { ...call, isEndDelayed: true } : call),
 
-  active: (call, { at }) => (call.isOut === false ? call : asOut(call, at)),
+  // The end of the call before may have hit this one, which then goes out again.
+  overtaken: (call) => (call.isOut && call.wish === 'help' ? { ...call, isOut: undefined } : call),
+
+  active: (call, { at }) => (call.isOut === false || isNext(call) ? call : asOut(call, at)),
   inactive: (call) => {
     // Helpers who have been heard of meanwhile count more.
     if (call.isOut === false || (call.isOut && !call.isStale)) return call;
@@ -177,12 +205,13 @@ const CALL: Steps<Call> = {
     return call.refusal === undefined ? asNotOut(call) : { ...call, end: 'refused' };
   },
   helpers: (call, { at, list }) => {
-    if (call.isOut === false) return call;
+    if (call.isOut === false || isNext(call)) return call;
     const helpers = helpersIn(list);
     const wasAlone = call.wasAlone || !helpers.length;
     return { ...asOut(call, at), responders: list, helpers, wasAlone };
   },
-  terminated: (call) => (call.isOut === false ? call : asOver(call)),
+  // Before a call is known to be out, this may be about the one before it: the servers are asked.
+  terminated: (call) => (call.isOut || call.wish === 'end' ? asOver(call) : call),
 };
 
 const REQUEST: Steps<Request> = {
@@ -244,7 +273,7 @@ export function taskOf(situation: Situation): Task | undefined {
   if (situation.kind === 'request') return situation.isStale ? 'ask' : undefined;
   const { wish, isOut, isStale, place } = situation;
   if (wish === 'end') return 'end';
-  if (isOut === false) return place && 'send';
+  if (isOut === false || isNext(situation)) return place && 'send';
   return isOut === undefined || isStale ? 'ask' : undefined;
 }
 
@@ -287,8 +316,8 @@ export function newsOf(
   if (!wish) return known.wish && ['EMER_MAY_BE_CALLED'];
   if (wish === 'end') return undefined;
   const wasHelped = !!known.helpers?.length;
-  if (helpers && wasHelped !== helpers.length > 0) {
-    return [wasHelped ? 'EMER_ALERT_NO_RES' : 'EMER_HELP_COMES'];
+  if (helpers && (!known.helpers || wasHelped !== helpers.length > 0)) {
+    return [helpers.length ? 'EMER_HELP_COMES' : 'EMER_ALERT_NO_RES'];
   }
   return isOut && !known.isOut ? ['EMER_GOES_ON'] : undefined;
 }

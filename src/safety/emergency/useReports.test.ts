@@ -49,7 +49,7 @@ it('goes on looking for a phone that can’t be found, until it may not tell', a
     act(async () => EE.emitEvent(EVENT_TYPES.USER_LOC, news));
   for (const times of [1, 2]) {
     await arrive(4);
-    await act(() => vi.advanceTimersByTimeAsync(10_000));
+    await act(() => vi.advanceTimersByTimeAsync(60_000));
     expect(look.mock.calls.map(([{ action }]) => action)).toEqual(
       Array(times).fill('startLocUpdates'),
     );

@@ -9,8 +9,11 @@ import type { Place } from './people';
 
 /** After so many positions the servers are told the next one. */
 const EVERY = 5;
-/** The search for a position may itself have failed: after so long, in ms, it begins anew. */
-const PAUSE = 10_000;
+/**
+ * The search for a position may itself have failed: after so long, in ms, it begins anew. Sooner, that
+ * would cut off a phone that is just finding its first satellites.
+ */
+const PAUSE = 60_000;
 
 interface Reports {
   watcher: 'victim' | 'helper';
@@ -52,13 +55,16 @@ export function useReports(reports: Reports): Place | undefined {
     USER_LOC(news) {
       if (news === LM_STATUS.STARTED) return;
       clearTimeout(pause.current);
+      const lookAgain = () => watchPhone(latest.current.watcher);
       if (news === LM_STATUS.PERM_DENIED || news === LM_STATUS.SERVICE_DISBALED) {
         latest.current.onLost();
         showLMAlert(news);
+        // Below a map, or while a call waits for its connection, the page stays.
+        pause.current = setTimeout(lookAgain, PAUSE);
         return;
       }
       if (typeof news === 'number') {
-        pause.current = setTimeout(() => watchPhone(latest.current.watcher), PAUSE);
+        pause.current = setTimeout(lookAgain, PAUSE);
         return;
       }
       if (!hasPosition(news)) return;

@@ -29,9 +29,9 @@ export async function deliver(id: number): Promise<void> {
 }
 
 /** Has a victim know in the end that the user does not come, whatever happens until then. */
-export function withdraw(path: typeof REJECT_PATH, victimId: number): void {
+export async function withdraw(path: typeof REJECT_PATH, victimId: number): Promise<void> {
   const waiting = OfflineData.instance.saveOfflineData(path, { victimId });
-  if (waiting) void deliver(waiting.id);
+  if (waiting) await deliver(waiting.id);
 }
 
 /** The user comes after all. */

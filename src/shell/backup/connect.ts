@@ -17,9 +17,9 @@ leavingMatters.plug({
       const { toStay } = soleRides();
       if (!toStay) return undefined;
       const loss = getLabel('LOGOUT_DELETES_RIDES', toStay);
-      return keepsBackups && platform.isAndroid
-        ? `${loss}\n${getLabel('BACKUP_KEEPS_RIDES')}`
-        : loss;
+      const hasRemedy = keepsBackups && platform.isAndroid;
+      const text = hasRemedy ? `${loss}\n${getLabel('BACKUP_KEEPS_RIDES')}` : loss;
+      return { text, count: toStay };
     },
   },
 });

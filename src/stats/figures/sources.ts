@@ -88,9 +88,11 @@ export function pastOf(
   const entries = recent
     .flatMap((day) => day.entries)
     .map((entry) => ({ ...entry, fromTs: entry.fromTs * 1000 }));
-  const ways = () => days.map(({ ts, dst }) => ({ time: ts, dst }));
+  // Days that only hold a place would count in an average.
+  const told = days.filtered('dummy != true');
+  const ways = () => told.map(({ ts, dst }) => ({ time: ts, dst }));
   return {
-    sources: [stored(days, ways), toldBy(entries)],
+    sources: [stored(told, ways), toldBy(entries)],
     ...(frTs < settled && { days }),
     recent,
   };

@@ -15,7 +15,8 @@ leavingMatters.plug({
     warning() {
       const waiting = Realm.objects('OfflineData').map(({ handler }) => handler);
       const changes = waiting.filter((handler) => Object.hasOwn(replays, handler)).length;
-      return changes ? getLabel('LOGOUT_LOSES_FUEL_LOGS', changes) : undefined;
+      if (!changes) return undefined;
+      return { text: getLabel('LOGOUT_LOSES_FUEL_LOGS', changes), count: changes };
     },
   },
 });

@@ -1,3 +1,4 @@
+import { record, text } from '../../base/shapes';
 import type { Values } from '../../store';
 import { definePages } from '../../ui/navigation';
 import { AddOrEditFuelLog } from './form/AddOrEditFuelLog';
@@ -15,4 +16,4 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ FuelLog, AddOrEditFuelLog });
+definePages({ FuelLog, AddOrEditFuelLog }, { AddOrEditFuelLog: record({ action: text }) });

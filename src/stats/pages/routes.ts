@@ -1,3 +1,4 @@
+import { record, text } from '../../base/shapes';
 import { definePages } from '../../ui/navigation';
 import type { Span } from '../range/ranges';
 import type { ShownTotals } from './change';
@@ -33,10 +34,13 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({
-  StatsHome: StatsRoot,
-  StatsRange: StatsRangeFilter,
-  DetailedStats: StatView,
-  RideScore,
-  DrivingEvent,
-});
+definePages(
+  {
+    StatsHome: StatsRoot,
+    StatsRange: StatsRangeFilter,
+    DetailedStats: StatView,
+    RideScore,
+    DrivingEvent,
+  },
+  { DetailedStats: record({ key: text }), DrivingEvent: null },
+);

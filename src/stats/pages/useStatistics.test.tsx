@@ -84,6 +84,17 @@ it('asks once more when the user comes back to the page', async () => {
   expect(result.current.isLoading).toBe(false);
 });
 
+it('says that days are missing until another try has brought them', async () => {
+  day(at(5, 3), 1000);
+  choose('month', 'LAST_MONTH');
+  const { result } = renderHook(() => useStatistics());
+  await act(async () => ends[0]?.resolve(false));
+  expect(result.current).toMatchObject({ isComplete: false, totals: { distance: 1000 } });
+  act(() => result.current.tryAgain());
+  await act(async () => ends[1]?.resolve(true));
+  expect(result.current.isComplete).toBe(true);
+});
+
 it('keeps a flavour as long as the range allows it', () => {
   choose('month', 'LAST_30_DAYS');
   const { result } = renderHook(() => useStatistics());

@@ -32,6 +32,8 @@ export interface Statistics<Graph extends StatType = never> {
   isLoading: boolean;
   /** Nothing is missing: without a network, days may be. */
   isComplete: boolean;
+  /** Asks once more for what is missing. */
+  tryAgain(): void;
 }
 
 interface Wanted<Graph extends StatType> {
@@ -133,5 +135,15 @@ export function useStatistics<Graph extends StatType = never>({
   const isAsking = !!vehicle && answered.question !== question;
   const isLoading = isAsking && !figures.totals?.distance;
   const { isComplete } = answered;
-  return { vehicle, range, ...figures, flavour, flavours, chooseFlavour, isLoading, isComplete };
+  return {
+    vehicle,
+    range,
+    ...figures,
+    flavour,
+    flavours,
+    chooseFlavour,
+    isLoading,
+    isComplete,
+    tryAgain: noteNews,
+  };
 }

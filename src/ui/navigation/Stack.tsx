@@ -9,6 +9,7 @@ import { BackButton } from './BackButton';
 import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
 import { TITLE_PLACES } from './headerPlaces';
 import { NotBuilt } from './NotBuilt';
+import { PageBoundary } from './PageBoundary';
 import { pageOf } from './routes';
 import { Settling } from './Settling';
 
@@ -59,6 +60,7 @@ export function Stack({ table, options, hasRules = false }: StackProps) {
       layout={({ state, children }) => (
         <Settling page={state.routes[state.index]?.key}>{children}</Settling>
       )}
+      screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
       screenOptions={{
         headerShown: false,
         headerStyle: { backgroundColor: theme.HeaderBackground },

@@ -81,8 +81,8 @@ describe('signing out', () => {
   ] as const)('when it %s', async (_case, fault, usersLeft) => {
     service.control.fault({ at: '/crm/users/logout', ...fault });
     confirmSignOut();
-    // What waits is settled first, and covers the window, too.
-    await vi.waitUntil(() => MC.close.mock.calls.length > 1 || !Users.instance.userInRealm);
+    // The servers are looked for and what waits is settled first, which covers the window, too.
+    await vi.waitUntil(() => MC.close.mock.calls.length > 2 || !Users.instance.userInRealm);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(Realm.objects('User')).toHaveLength(usersLeft);
   });

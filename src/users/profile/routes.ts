@@ -1,3 +1,4 @@
+import { record, text } from '../../base/shapes';
 import { definePages } from '../../ui/navigation';
 import { EditProfile } from './details/EditProfile';
 import { EditHealthInsurance } from './health/EditHealthInsurance';
@@ -15,4 +16,7 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ Profile, EditProfile, EditHealthInsurance, WebWindow });
+definePages(
+  { Profile, EditProfile, EditHealthInsurance, WebWindow },
+  { WebWindow: record({ uri: text }, { header: text }) },
+);

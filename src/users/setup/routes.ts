@@ -1,3 +1,4 @@
+import { number, record } from '../../base/shapes';
 import type { Values } from '../../store';
 import { definePages } from '../../ui/navigation';
 import { GetStarted } from './contacts/GetStarted';
@@ -39,22 +40,25 @@ declare module '../../ui/navigation/routes' {
 
     // Pages of other rooms to which the first steps lead
     ElectOption: NewVehicle;
-    SimActivation: Installation;
-    NimboInstallation: Installation;
-    WirelessInst: Installation;
-    ObdInstallation: Installation;
-    InstallationProcess: Installation;
-    DeviceInstallation: Installation;
+    SimActivation: Installation | undefined;
+    NimboInstallation: Installation | undefined;
+    WirelessInst: Installation | undefined;
+    ObdInstallation: Installation | undefined;
+    InstallationProcess: Installation | undefined;
+    DeviceInstallation: Installation | undefined;
   }
 }
 
-definePages({
-  LoadVehicle,
-  SelectDevice,
-  VerifAfterLogin,
-  WelcomeScreen,
-  GetStarted,
-  AddSubordinate,
-  AddDealer,
-  FeatureHighlights,
-});
+definePages(
+  {
+    LoadVehicle,
+    SelectDevice,
+    VerifAfterLogin,
+    WelcomeScreen,
+    GetStarted,
+    AddSubordinate,
+    AddDealer,
+    FeatureHighlights,
+  },
+  { GetStarted: record({ did: number, vid: number }) },
+);

@@ -20,4 +20,7 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ LandingPage, EditMobNum, CrossedOTP, OTPScreen, Login, SignUp, InitCarousel });
+definePages(
+  { LandingPage, EditMobNum, CrossedOTP, OTPScreen, Login, SignUp, InitCarousel },
+  { OTPScreen: null, Login: null, SignUp: null },
+);

@@ -1,6 +1,6 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, MC } from '../../base/services';
-import { getLabel } from '../../store';
+import { getLabel, Realm } from '../../store';
 import { dataPlanOf, selectedVehicle } from '../../store/selected';
 import { Common } from '../../users';
 import { vehicleNeeds } from '../needs';
@@ -43,8 +43,9 @@ export function checkNotice(): void {
 
 /** Keeps a notice on every screen while the plan of the first entry has ended. */
 export function checkSubscription(plans: readonly DuePlan[]): void {
-  const did = plans[0]?.did;
-  if (!did) return;
+  const [plan] = plans;
+  if (!plan?.did) return;
+  const { did, bikeReg } = plan;
   const openPage = vehicleNeeds.get('openSubscriptionRenewal');
   const check = () => {
     if (!openSubscriptionModal(plans)) openPage?.({ device: did, path: 'Header_DataPlan' });
@@ -52,7 +53,10 @@ export function checkSubscription(plans: readonly DuePlan[]): void {
   const canRenew = vehicleNeeds.get('Subscription') ?? openPage;
   const button = canRenew && { text: getLabel('CHECK'), onPress: check };
   noticed = hasEnded(did) ? did : undefined;
-  showDeviceNotice('SUBSCRIPTION', noticed ? { text: getLabel('SUB_EXP'), button } : undefined);
+  // It stays while another vehicle is selected, whose plan may run.
+  const isOneOfMany = Realm.objects('Bikes').length > 1;
+  const text = isOneOfMany ? `${bikeReg}: ${getLabel('SUB_EXP')}` : getLabel('SUB_EXP');
+  showDeviceNotice('SUBSCRIPTION', noticed ? { text, button } : undefined);
 }
 
 /** Tells the user of data plans that end soon or have ended. */

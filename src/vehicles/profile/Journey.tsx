@@ -1,7 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
-import { Stats } from '../../stats';
+import { MissingDays, Stats } from '../../stats';
 import { getLabel, Realm, type Values } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { isAppOnly, selectedVehicle } from '../../store/selected';
@@ -19,26 +19,32 @@ const TABLES = ['DailyRides', 'RideStats', 'Rides', 'LocalRides'] as const;
 
 /** The way that a vehicle has gone, in metres and seconds, as far as it is known on the phone. */
 function useJourney(vehicle: Vehicle) {
-  const [isWhole, setWhole] = useState(false);
+  /** Whether days are missing; unknown while they are asked for. */
+  const [isPartial, setPartial] = useState<boolean>();
+  const [tries, tryAgain] = useReducer((count: number) => count + 1, 0);
   useTables(...TABLES);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the vehicle is known by its id
   useEffect(() => {
     let isShown = true;
     const bring = Stats.instance.bring(vehicle, { frTs: 0, toTs: Date.now() });
-    bring.then(
-      () => isShown && setWhole(true),
-      (error) => CL.logException('the journey of a vehicle', error),
-    );
+    setPartial(undefined);
+    bring
+      .catch((error) => {
+        CL.logException('the journey of a vehicle', error);
+        return false;
+      })
+      .then((isWhole) => isShown && setPartial(!isWhole));
     return () => {
       isShown = false;
     };
-  }, [vehicle.idx]);
+  }, [vehicle.idx, tries]);
   const count = Realm.countCommits(TABLES);
   // biome-ignore lint/correctness/useExhaustiveDependencies: there is more to count once more is here
-  return useMemo(
+  const totals = useMemo(
     () => Stats.instance.totals(vehicle, { frTs: 0, toTs: Date.now() }),
-    [vehicle.idx, isWhole, count],
+    [vehicle.idx, isPartial, count],
   );
+  return { ...totals, isPartial, tryAgain };
 }
 
 /** Hours and minutes, minutes and seconds, or seconds alone, each with its unit. */
@@ -77,7 +83,7 @@ function Figure({ icon, name, parts }: FigureProps) {
 /** How far and how long the vehicle has been on the road with us; it leads to the statistics. */
 export function Journey({ vehicle }: { vehicle: Vehicle }) {
   const { theme, styles } = useTheme(makeStyles);
-  const { distance, duration } = useJourney(vehicle);
+  const { distance, duration, isPartial, tryAgain } = useJourney(vehicle);
   // The statistics are those of the selected vehicle.
   const leadsOn = vehicle.idx === selectedVehicle()?.idx && !isAppOnly();
   const open = () => {
@@ -105,11 +111,17 @@ export function Journey({ vehicle }: { vehicle: Vehicle }) {
       </View>
     </>
   );
-  if (!leadsOn) return <View style={styles.card}>{content}</View>;
   return (
-    <Touchable activeOpacity={0.7} onPress={open} style={styles.card}>
-      {content}
-    </Touchable>
+    <View>
+      {leadsOn ? (
+        <Touchable activeOpacity={0.7} onPress={open} style={styles.card}>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={styles.card}>{content}</View>
+      )}
+      {isPartial && <MissingDays onRetry={tryAgain} />}
+    </View>
   );
 }
 

@@ -68,6 +68,8 @@ export function RidesCommon() {
 
   if (!vehicle) return null;
   const hasOfflineRides = vehicle.prod === PRODUCTS.TarvoAO && localRides(vehicle.idx).length > 0;
+  // The switch goes with the last of these rides, and nobody could leave their list without it.
+  if (isOffline && !hasOfflineRides) setOffline(false);
   const waiting = unSyncedRides(phoneVehicle()?.idx).length;
   const { offline_ride_switch, online_ride_switch, filter_tags_free_rides } =
     CL.analyticsEvents.button_click;

@@ -1,3 +1,4 @@
+import { number, record } from '../../../base/shapes';
 import type { Values } from '../../../store';
 import { definePages } from '../../../ui/navigation';
 import { OneDayRides } from './OneDayRides';
@@ -29,4 +30,7 @@ declare module '../../../ui/navigation/routes' {
   }
 }
 
-definePages({ Rides: RidesCommon, DemoRides: RidesCommon, OneDayRides, UnSyncedRides });
+definePages(
+  { Rides: RidesCommon, DemoRides: RidesCommon, OneDayRides, UnSyncedRides },
+  { OneDayRides: record({ vid: number, sdt: number }) },
+);

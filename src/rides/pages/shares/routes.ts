@@ -20,4 +20,7 @@ declare module '../../../ui/navigation/routes' {
   }
 }
 
-definePages({ ShareTab: ShareTabs, SharedFree, SharedWithMe: SharedVehicles, SharedWithMeView });
+definePages(
+  { ShareTab: ShareTabs, SharedFree, SharedWithMe: SharedVehicles, SharedWithMeView },
+  { SharedWithMeView: null },
+);

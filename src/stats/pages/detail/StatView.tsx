@@ -4,6 +4,7 @@ import { getLabel } from '../../../store';
 import { Spinner } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
+import { MissingDays } from '../../MissingDays';
 import { getStatCards, getStatUI, type StatCardData } from '../cards';
 import { useDrillDown } from '../useDrillDown';
 import { useStatistics } from '../useStatistics';
@@ -37,11 +38,16 @@ function Details({ card }: { card: StatCardData }) {
     chooseFlavour,
     isLoading,
     isComplete,
+    tryAgain,
   } = statistics;
 
   const hasBars = [...series[first], ...series[second]].some(({ y }) => y);
   if (!isLoading && (!vehicle || !totals?.distance)) {
-    return <NotAvailable label={getLabel(isComplete ? 'VACATION_DESC' : 'UNABLE_TO_CONNECT')} />;
+    return isComplete ? (
+      <NotAvailable label={getLabel('VACATION_DESC')} />
+    ) : (
+      <NotAvailable label={getLabel('UNABLE_TO_CONNECT')} onRetry={tryAgain} />
+    );
   }
   // It has been on the road, but nobody knows what it burns or what that costs.
   if (!isLoading && !hasBars) return <NotAvailable label={getLabel('FUEL_USE_UNKNOWN')} />;
@@ -57,6 +63,7 @@ function Details({ card }: { card: StatCardData }) {
   }));
   return (
     <ScrollView contentContainerStyle={styles.content}>
+      {!isComplete && <MissingDays onRetry={tryAgain} />}
       <ViewSelector options={flavours} selected={flavour} onChange={chooseFlavour} />
       {isLoading || !vehicle ? (
         <Spinner color={theme.Primary} size="large" style={styles.spinner} />

@@ -6,6 +6,7 @@ import { trackerOf } from '../../../store/trackers';
 import { BackButton, useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import type { Vehicle } from '../../figures/sources';
+import { MissingDays } from '../../MissingDays';
 import { getStatCards } from '../cards';
 import type { Statistics } from '../useStatistics';
 import { CardSection } from './CardSection';
@@ -21,16 +22,18 @@ function announce(card: string, title: LabelKey, goBack: () => void): void {
   });
 }
 
-interface CardsProps extends Pick<Statistics, 'totals' | 'change' | 'range' | 'isComplete'> {
+interface CardsProps
+  extends Pick<Statistics, 'totals' | 'change' | 'range' | 'isComplete' | 'tryAgain'> {
   vehicle: Vehicle;
 }
 
 /** The figures of a vehicle; each card leads to its graphs. */
-export function Cards({ vehicle, totals, change, range, isComplete }: CardsProps) {
+export function Cards({ vehicle, totals, change, range, isComplete, tryAgain }: CardsProps) {
   const { styles } = useTheme(makeStyles);
   const { navigate, pop } = useNavigation();
   return (
     <View style={styles.list}>
+      {!isComplete && <MissingDays onRetry={tryAgain} />}
       {!!vehicle.did && trackerOf(vehicle).tellsEvents && (
         <StatCard
           title={getLabel('RIDING_BEHAVIOUR')}

@@ -17,7 +17,7 @@ interface RidingScoreProps {
   /** When the range begins, in ms. */
   from: number;
   vehicleType?: number;
-  /** Nobody could be asked how far the vehicle has gone. */
+  /** Nobody could be asked for all that the vehicle has done. */
   isUnknown?: boolean;
 }
 
@@ -55,6 +55,9 @@ export const RidingScore = memo(function RidingScore({
   }
   const { title, color } = getRidingScoreData(rideScore, theme);
   const isKnown = title !== '-';
+  if (!isKnown && isUnknown) {
+    return note(<AlertIcon {...size} width={110} />, getLabel('UNABLE_TO_CONNECT'));
+  }
   // White digits can only be read on a darker one.
   const ground = isKnown ? inkOf(color, false) : color;
   return (

@@ -8,7 +8,7 @@ import { request } from '../../../net';
 import { getLabel, type LabelKey } from '../../../store';
 import { currentUser } from '../../../store/selected';
 import { Users } from '../Users';
-import { settleMatters, warnings } from './leavingMatters';
+import { isMore, losses, settleMatters } from './leavingMatters';
 import { removeTraces } from './traces';
 import { vehiclesOfHost } from './vehiclesOfHost';
 
@@ -31,6 +31,18 @@ function attempt(chore: () => void): void {
   } catch (error) {
     CL.logException('A chore of signing out has failed', error);
   }
+}
+
+/** Whatever they say of the session: whoever has none can leave, too. */
+async function areServersThere(): Promise<boolean> {
+  const { outcome, status } = await request({
+    role: 'qemHost',
+    path: '/crm/users/isloggedin',
+    road: 'plain',
+    loader: true,
+    context: 'before signing out',
+  });
+  return outcome === 'unreadable' || (outcome === 'answer' && status < 500);
 }
 
 interface Question {
@@ -67,10 +79,11 @@ export class Sessions extends Manager<Sessions>() {
   }
 
   private askToLeave(question: Question): void {
-    const told = warnings();
+    const told = losses();
+    const warnings = [...told.values()].map(({ text }) => text);
     alertDialog({
       title: getLabel(question.title),
-      body: { text: [...question.texts.map((text) => getLabel(text)), ...told].join('\n\n') },
+      body: { text: [...question.texts.map((text) => getLabel(text)), ...warnings].join('\n\n') },
       butConfig: {
         mkey: 'doLogOut',
         buttons: [
@@ -85,12 +98,19 @@ export class Sessions extends Manager<Sessions>() {
     });
   }
 
-  /** Asks once more when more is at stake in the end than the user has been told. */
-  private async leave(question: Question, told: readonly string[]): Promise<void> {
+  /**
+   * Ends nothing unless the servers answer: whoever can't leave goes on as before. Asks once more when
+   * more is at stake in the end than the user has been told.
+   */
+  private async leave(question: Question, told: ReturnType<typeof losses>): Promise<void> {
+    if (!(await areServersThere())) {
+      showToast(getLabel('ERROR_IN_LOGOUT_TOAST'), true);
+      return;
+    }
     await settleMatters();
     // The session may have ended meanwhile.
     if (Sessions.instance !== this || !currentUser()) return;
-    if (warnings().some((warning) => !told.includes(warning))) this.askToLeave(question);
+    if (isMore(losses(), told)) this.askToLeave(question);
     else this.logoutFromServer();
   }
 

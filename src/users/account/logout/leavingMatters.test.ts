@@ -1,12 +1,19 @@
 import { expect, it, vi } from 'vitest';
+import { EVENT_TYPES } from '../../../base/bus';
+import { EE, provide } from '../../../base/services';
+import * as host from '../../../host';
+import { request } from '../../../net';
 import { startWithVehicle } from '../../../store/testing';
 import { alertDialog, pressInAlert, startApplication } from '../../../testing';
 import { leavingMatters } from './leavingMatters';
 import { Sessions } from './Sessions';
 
-it('ends and sends first, and asks again only when more is lost than was said', async () => {
+vi.mock('../../../net', async (real) => ({ ...(await real<object>()), request: vi.fn() }));
+
+it('ends and sends once the servers are there, and asks again only when more is lost than was said', async () => {
   startApplication();
   startWithVehicle();
+  provide({ WS_ONLINE: false });
   const lost = { rides: 2, fuel: 1 };
   const steps: string[] = [];
   const told = () => alertDialog.mock.lastCall?.[0].body?.text?.split('\n\n').slice(1);
@@ -18,24 +25,49 @@ it('ends and sends first, and asks again only when more is lost than was said', 
       settle: () => Promise.reject(new Error('broken')),
     },
     rides: {
-      warning: () => (lost.rides ? `${lost.rides} rides` : undefined),
+      warning: () => ({ text: `${lost.rides} rides`, count: lost.rides }),
       async settle() {
         await null;
         steps.push('settled');
         lost.rides = 1;
       },
     },
-    fuel: { warning: () => `${lost.fuel} fill-up` },
+    fuel: { warning: () => ({ text: `${lost.fuel} fill-ups`, count: lost.fuel }) },
   });
   const sessions = Sessions.startInstance();
   vi.spyOn(sessions, 'logoutFromServer').mockImplementation(async () => {
     steps.push('left');
   });
+  const answer = (status: number) =>
+    vi
+      .mocked(request)
+      .mockResolvedValueOnce(
+        status
+          ? { ok: false, outcome: 'answer', status, data: undefined }
+          : { ok: false, outcome: 'no answer', status: 0, data: undefined },
+      );
+  const toast = vi.spyOn(host, 'showToast').mockImplementation(() => {});
   sessions.doLogOut();
-  expect(told()).toEqual(['2 rides', '1 fill-up']);
+  expect(told()).toEqual(['2 rides', '1 fill-ups']);
+  for (const [i, status] of [0, 503].entries()) {
+    answer(status);
+    pressInAlert('Log out');
+    await vi.waitFor(() => expect(toast).toHaveBeenCalledTimes(i + 1));
+  }
+  expect(steps).toEqual([]);
+
+  answer(401);
+  lost.fuel = 2;
   pressInAlert('Log out');
-  await vi.waitFor(() => expect(told()).toEqual(['1 rides', '1 fill-up']));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(steps).toEqual([]);
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  await vi.waitFor(() => expect(told()).toEqual(['1 rides', '2 fill-ups']));
   expect(steps).toEqual(['settled']);
+
+  provide({ WS_ONLINE: true });
+  answer(401);
+  lost.fuel = 1;
   pressInAlert('Log out');
   await vi.waitFor(() => expect(steps).toEqual(['settled', 'settled', 'left']));
   expect(alertDialog).toHaveBeenCalledTimes(2);

@@ -1,16 +1,22 @@
+import { listen } from '../../../base/bus';
 import { Outlet } from '../../../base/Outlet';
-import { CL } from '../../../base/services';
+import { CL, WS_ONLINE } from '../../../base/services';
 import { getLoaderInstance } from '../../../net';
+
+/** What ends, or is lost, if the user leaves now. */
+interface Loss {
+  /** A sentence for the question whether to log out, with numbers. */
+  text: string;
+  /** Of how many things; the user is asked once more only when these have become more. */
+  count: number;
+}
 
 /** What a feature has at stake when its user logs out. */
 interface LeavingMatter {
   /** Ends and sends what still waits, while there is a session. The user has agreed to leave. */
   settle?(): Promise<void>;
-  /**
-   * A sentence for the question whether to log out, with numbers: what ends, or is lost, if the user
-   * leaves now. Nothing when nothing is at stake.
-   */
-  warning?(): string | undefined;
+  /** Nothing when nothing is at stake. */
+  warning?(): Loss | undefined;
 }
 
 /** Asked before the session is given up; `leavingChores` come once it is over. */
@@ -18,21 +24,47 @@ export const leavingMatters = new Outlet<Record<string, LeavingMatter>>();
 
 const noteFailure = (error: unknown) => CL.logException('What waits at a log-out', error);
 
+type Losses = ReadonlyMap<LeavingMatter, Loss>;
+
 /** What the user has to know before leaving. */
-export const warnings = (): string[] =>
-  leavingMatters.all().flatMap((matter) => {
+export function losses(): Losses {
+  const found = new Map<LeavingMatter, Loss>();
+  for (const matter of leavingMatters.all()) {
     try {
-      return matter.warning?.() ?? [];
+      const loss = matter.warning?.();
+      if (loss) found.set(matter, loss);
     } catch (error) {
       noteFailure(error);
-      return [];
     }
+  }
+  return found;
+}
+
+export const isMore = (now: Losses, told: Losses): boolean =>
+  [...now].some(([matter, { count }]) => count > (told.get(matter)?.count ?? 0));
+
+/** So long a connection may take that is just coming back, in ms. */
+const PATIENCE = 4000;
+
+/** Most of what waits goes over the connection, which may be down for a moment. */
+const untilOnline = () =>
+  new Promise<void>((resolve) => {
+    if (WS_ONLINE) return resolve();
+    const end = () => {
+      stop();
+      clearTimeout(timer);
+      resolve();
+    };
+    const stop = listen({ WS_ONLINE_STATE: (isOnline) => isOnline && end() });
+    const timer = setTimeout(end, PATIENCE);
   });
 
 /** Has everything ended and sent that can be. Nobody waits for it longer than for a request. */
 export const settleMatters = (): Promise<void> =>
   new Promise((resolve) => {
+    const online = untilOnline();
     const work = leavingMatters.all().map(async (matter) => {
+      await online;
       try {
         await matter.settle?.();
       } catch (error) {
