@@ -27,6 +27,8 @@ interface Call {
   victim: { uid: number; nm: string; cmob: string; coord: readonly number[] };
   asked: Set<Account>;
   coming: Set<Account>;
+  /** The number of the notice by which they were asked. */
+  notice: number;
 }
 
 /** The calls for help in one world, and where the phones of those in an emergency are. */
@@ -51,11 +53,12 @@ class Emergencies {
       (other) =>
         other !== account && other.listeners.size && !other.household.userSett[0]?.isSosOff,
     );
-    const call: Call = { victim: { uid, ...given }, asked: new Set(others), coming: new Set() };
-    this.calls.set(uid, call);
     const id = ++this.#lastNotice;
+    const victim = { uid, ...given };
+    const call: Call = { victim, asked: new Set(others), coming: new Set(), notice: id };
+    this.calls.set(uid, call);
     for (const other of others) {
-      const notif = { vid: other.household.bikes[0]?.idx ?? uid, t: SOS, victim: call.victim };
+      const notif = { vid: other.household.bikes[0]?.idx ?? uid, t: SOS, victim };
       const title = `${given.nm} needs help`;
       this.world.tellHosts(other, 'notice', { id, title, text: 'Can you come?', notif });
     }
@@ -78,6 +81,7 @@ class Emergencies {
   without(call: Call, account: Account) {
     const wasComing = call.coming.delete(account);
     call.asked.delete(account);
+    this.takeBackNotice(account, call);
     if (wasComing || !call.asked.size) this.tellVictim(call);
   }
 
@@ -86,7 +90,14 @@ class Emergencies {
     if (!call) return;
     this.calls.delete(idx);
     this.helped.set(idx, [...call.coming]);
-    for (const account of call.asked) this.tellOver(account, idx);
+    for (const account of call.asked) {
+      this.tellOver(account, idx);
+      this.takeBackNotice(account, call);
+    }
+  }
+
+  private takeBackNotice(account: Account, { notice }: Call) {
+    this.world.tellHosts(account, 'noticeOver', notice);
   }
 
   tellOver(account: Account, victimId: number) {

@@ -112,7 +112,9 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
         onReady();
       }}
       onStateChange={logScreen}
-      documentTitle={{ enabled: false }}
+      documentTitle={{
+        formatter: (options) => (options?.title ? `${options.title} – Tarvo` : 'Tarvo'),
+      }}
       theme={{
         ...DefaultTheme,
         dark: isDarkTheme,

@@ -1,5 +1,5 @@
 import { takeHostEvent } from '../events';
-import { showNotice } from '../notices/notices';
+import { showNotice, takeBackNotice } from '../notices/notices';
 import { KeptSocket } from './KeptSocket';
 
 /** One of the host's own connections. Only notices and the events of the host come in this way. */
@@ -17,6 +17,7 @@ class HostSocket extends KeptSocket {
     try {
       const { a: event, d: payload } = JSON.parse(String(data));
       if (event === 'notice') showNotice(payload);
+      else if (event === 'noticeOver') takeBackNotice(payload);
       else takeHostEvent(event, payload);
     } catch (error) {
       // The error itself may quote the message, which is private.

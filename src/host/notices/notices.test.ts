@@ -19,3 +19,17 @@ it('shows notices until they are pressed or taken back, or their user has left',
   EB.sendMessage({ action: 'logoutCleanData' });
   expect(shown()).toEqual([]);
 });
+
+it('puts notices away after a while, but no call for help', () => {
+  vi.useFakeTimers();
+  const call = { ...notice(1), notif: { vid: 7, t: 911 } };
+  for (const one of [call, notice(2), notice(3), notice(4), notice(5)]) showNotice(one);
+  expect(shown()).toEqual([5, 4, 3, 1]);
+  vi.advanceTimersByTime(6000);
+  showNotice(notice(5));
+  vi.advanceTimersByTime(6000);
+  expect(shown()).toEqual([5, 1]);
+  vi.advanceTimersByTime(6000);
+  expect(shown()).toEqual([1]);
+  vi.useRealTimers();
+});

@@ -24,13 +24,22 @@ export const notices = observable<readonly Notice[]>([]);
 
 /** The browser has no room for more. */
 const MOST = 3;
+/** How long a notice covers what lies below it, in ms. */
+const SHOWN_FOR = 10_000;
+
+/** A call for help stays until the servers say that it is over. */
+const CALL_FOR_HELP = 911;
+const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
 
 const without = (id: number) => notices.get().filter((notice) => notice.id !== id);
 
 /** Shows what the servers have sent; a notice with the same number gives way. */
 export function showNotice(notice: unknown): void {
   if (!isNotice(notice)) throw new TypeError('This is no notice');
-  notices.set([notice, ...without(notice.id)].slice(0, MOST));
+  const all = [notice, ...without(notice.id)];
+  notices.set(all.filter((one, place) => place < MOST || stays(one)));
+  if (stays(notice)) return;
+  setTimeout(() => notices.set(notices.get().filter((one) => one !== notice)), SHOWN_FOR);
 }
 
 export const takeBackNotice = (id: number): void => notices.set(without(id));

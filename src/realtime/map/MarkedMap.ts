@@ -9,11 +9,15 @@ import {
   type MarkerPicture,
   type Position as Place,
 } from '../../host/map';
+import { getLabel } from '../../store/labels';
 
 interface Marked {
   marker?: MarkerPicture;
   circle?: CircleStyle;
 }
+
+/** The key of the marker where the phone is. */
+export const USER = 'usm';
 
 const GLIDE = 1000;
 const FRAMING = 1050;
@@ -56,7 +60,7 @@ export class MarkedMap {
   ): void {
     const before = this.marked.get(key);
     this.marked.set(key, { marker, circle });
-    const mcfg = { ...marker, key };
+    const mcfg = { title: this.titleOf(key), ...marker, key };
     if (!before) {
       this.map.createMWC(key, { mcfg, ccfg: circle }, position, bearing, radius, camera);
       return;
@@ -64,6 +68,11 @@ export class MarkedMap {
     const isNew = before.marker !== marker || before.circle !== circle;
     if (isNew) this.map.changeMWC(key, { mcfg, ccfg: circle });
     this.map.moveMWC(key, position, bearing, radius, camera, GLIDE);
+  }
+
+  /** What a marker is called where its picture cannot be seen. */
+  protected titleOf(key: string): string | undefined {
+    return key === USER ? getLabel('YOU_ARE_HERE') : undefined;
   }
 
   /** The next marker with such a key is a new one. */

@@ -2,4 +2,4 @@ export * from '../../host/map/types';
 export { drawFence } from './drawFence';
 export { Map, type MapProps } from './Map';
 export { type ContainedMap, MapContainer } from './MapContainer';
-export { MarkedMap, marginFor, userCircle } from './MarkedMap';
+export { MarkedMap, marginFor, USER, userCircle } from './MarkedMap';

@@ -19,6 +19,7 @@ import {
   MOVED_BY,
   marginFor,
   type Position as Place,
+  USER,
 } from '../map';
 import type { OwnVehicle } from '../mapVehicle';
 
@@ -44,7 +45,6 @@ export type NamedVehicle = Pick<OwnVehicle, 'typ' | 'reg' | 'mo'>;
 
 const WISP_MOVES_FROM_KMH = 5;
 const VEHICLE = 'rtm';
-const USER = 'usm';
 const SELF = 'self';
 
 const circle = (color: string): CircleStyle => ({
@@ -162,6 +162,12 @@ export class IconMap extends MarkedMap {
   }
   markValOnMap(...given: Parameters<MapOperations['markValOnMap']>): void {
     this.map.markValOnMap(...given);
+  }
+
+  protected override titleOf(key: string): string | undefined {
+    if (key !== VEHICLE) return super.titleOf(key);
+    if (this.latest?.appRide) return getLabel('YOU_ARE_HERE');
+    return this.named?.reg || this.named?.mo || getLabel('VEHICLE');
   }
 
   private popupFor(key: string): Popup {

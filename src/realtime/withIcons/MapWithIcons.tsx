@@ -156,7 +156,7 @@ export function MapWithIcons({
             />
           )}
           <MapButton
-            name={getLabel('FOLLOW_VEHICLE')}
+            name={getLabel(onMoveToUserLoc ? 'SHOW_MY_LOCATION' : 'FOLLOW_VEHICLE')}
             glyph={isRealtime && !locGranted ? 'gps-missing' : 'mapfocus'}
             isWarning={isRealtime && !locGranted}
             onPress={recentre}

@@ -1,8 +1,9 @@
-import { act, cleanup, render } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useImperativeHandle } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { EE, provide } from '../../base/services';
+import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
 import { pressBackKey } from '../../ui/overlay';
 import type { PageViewProps } from '../../ui/page/PageView';
@@ -42,6 +43,15 @@ it('gives the back key to a page only once it is there', () => {
   expect(pressBackKey()).toBe(true);
   expect(page.post.mock.calls).toEqual([['backPressed']]);
   expect([page.stepBack, onWVClose].map((done) => done.mock.calls.length)).toEqual([1, 1]);
+});
+
+it('offers the way out of a failure only until the next try', () => {
+  const closing = () => screen.queryByLabelText(getLabel('CLOSE_VIEW'));
+  act(() => shown.onFail());
+  expect(closing()).not.toBeNull();
+  fireEvent.click(screen.getByText(getLabel('TRY_AGAIN')));
+  load();
+  expect(closing()).toBeNull();
 });
 
 it('is left by whoever asks twice for a way back that the page doesn’t know', () => {

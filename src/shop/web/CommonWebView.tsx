@@ -113,7 +113,12 @@ export function CommonWebView({
   return (
     <View style={styles.window}>
       {stage === 'failed' ? (
-        <PageFailure onRetry={() => setStage('loading')}>
+        <PageFailure
+          onRetry={() => {
+            setStage('loading');
+            setCloseBtn(showCloseBtn);
+          }}
+        >
           <Icon name="nointerneticon" size={200} color={theme.TextSecondary} />
           <Text style={styles.text}>
             {`${getLabel('SLOW_INTERNET')}\n${getLabel('CHECK_INTERNET')}`}

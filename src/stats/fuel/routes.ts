@@ -1,4 +1,4 @@
-import { record, text } from '../../base/shapes';
+import { record, type Shape } from '../../base/shapes';
 import type { Values } from '../../store';
 import { definePages } from '../../ui/navigation';
 import { AddOrEditFuelLog } from './form/AddOrEditFuelLog';
@@ -16,4 +16,6 @@ declare module '../../ui/navigation/routes' {
   }
 }
 
-definePages({ FuelLog, AddOrEditFuelLog }, { AddOrEditFuelLog: record({ action: text }) });
+const adding: Shape<'add'> = (value) => value === 'add';
+
+definePages({ FuelLog, AddOrEditFuelLog }, { AddOrEditFuelLog: record({ action: adding }) });

@@ -3,7 +3,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest';
 import { provide } from '../../base/services';
 import '../labels';
-import { container, openPage } from './navigation';
+import { container, declareNavigators, openPage } from './navigation';
 import { definePages } from './routes';
 import { Stack } from './Stack';
 
@@ -20,6 +20,7 @@ it('leads back from a page that fails, and reports it', async () => {
       throw fault;
     },
   });
+  declareNavigators({ Home: undefined, Garage: undefined });
   render(
     <NavigationContainer ref={container}>
       <Stack table={{ Home: {}, Garage: {} }} />

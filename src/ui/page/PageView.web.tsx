@@ -33,9 +33,9 @@ export function PageView(props: PageViewProps) {
     setShown(true);
     props.onMove?.();
     if (data !== undefined) post(JSON.stringify({ action: 'data', message: data }));
-    if (html !== undefined) onLoad();
+    onLoad();
     // A frame also says so of the browser's own error page.
-    else fetch(uri, { mode: 'no-cors' }).then(onLoad, onFail);
+    if (html === undefined) fetch(uri, { method: 'HEAD', mode: 'no-cors' }).catch(onFail);
   };
   const content: IframeHTMLAttributes<HTMLIFrameElement> =
     html === undefined ? { src: uri } : { srcDoc: html };

@@ -1,4 +1,8 @@
-import { validateStyleMin } from '@maplibre/maplibre-gl-style-spec';
+import {
+  featureFilter,
+  type SymbolLayerSpecification,
+  validateStyleMin,
+} from '@maplibre/maplibre-gl-style-spec';
 import { expect, test } from 'vitest';
 import { MAP_STYLE_CONFIGS, MAP_STYLES } from '../../../store/constants/mapStyles';
 import { styleOf } from '../browser/style';
@@ -47,6 +51,26 @@ test('names are read on their halos, unless a look names another colour', () => 
     }),
   );
   expect(faint).toEqual([]);
+});
+
+test('fuel has its room before the names of streets, and every car park shows up close', () => {
+  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.light, []);
+  const at = (id: string) => layers.findIndex((layer) => layer.id === id);
+  for (const fuel of ['places: fuel', 'places: charging_station']) {
+    expect(at(fuel)).toBeGreaterThan(at('highway names'));
+    expect(at(fuel)).toBeLessThan(at('road numbers'));
+  }
+  const parking = layers[at('places: parking')] as SymbolLayerSpecification;
+  const { filter } = featureFilter(parking.filter, 'parking.filter');
+  const least = { type: 1, properties: { class: 'parking', rank: 500 } } as const;
+  expect([15.9, 16].map((zoom) => filter({ zoom }, least))).toEqual([false, true]);
+});
+
+test('names of rivers are read on the ground of the dark look', () => {
+  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.dark, []);
+  const { paint } = layers.find(({ id }) => id === 'river names') as SymbolLayerSpecification;
+  const { 'text-color': text, 'text-halo-color': halo } = paint as Record<string, string>;
+  expect(contrast(text!, halo!)).toBeGreaterThanOrEqual(4.5);
 });
 
 test('a later rule changes only what it names, and shifts the colour that is there', () => {

@@ -8,8 +8,10 @@ interface Kind {
   subclasses?: readonly string[];
   glyph: GlyphName;
   minzoom?: number;
-  /** Shown also where more important places stand close together. */
-  isAlwaysWanted?: boolean;
+  /** From this zoom on all are shown, also where more important places stand close together. */
+  allFrom?: number;
+  /** Has its room before the names of streets. */
+  isUrgent?: boolean;
 }
 
 /**
@@ -39,14 +41,16 @@ export const KINDS: readonly Kind[] = [
     classes: ['fuel'],
     subclasses: ['fuel'],
     glyph: 'petrol-pump',
-    isAlwaysWanted: true,
+    allFrom: 14,
+    isUrgent: true,
   },
   {
     feature: 'poi.business',
     classes: ['fuel'],
     subclasses: ['charging_station'],
     glyph: 'electric',
-    isAlwaysWanted: true,
+    allFrom: 14,
+    isUrgent: true,
   },
   {
     feature: 'poi.business',
@@ -55,7 +59,7 @@ export const KINDS: readonly Kind[] = [
     glyph: 'service',
     minzoom: 14,
   },
-  { feature: 'transit.station', classes: ['parking'], glyph: 'parking', minzoom: 15 },
+  { feature: 'transit.station', classes: ['parking'], glyph: 'parking', minzoom: 15, allFrom: 16 },
   {
     feature: 'poi.business',
     classes: [

@@ -90,6 +90,7 @@ export function DayView({
 
   const bind = () => {
     const pictures = getMarkerConfig();
+    const title = named?.reg || named?.mo || getLabel('VEHICLE');
     map.current?.bindSlider(handles.current.slider, {
       rides: played,
       vehCap: hasTracker ? 'hw' : 'ao',
@@ -100,11 +101,17 @@ export function DayView({
       polylineColor: mapTheme.Primary,
       isHeatMap: checkIfHeatMapEnabled(),
       windowArr: speedWindowsOf(named?.typ),
-      markers: { a: pictures.rbegin, b: pictures.rend },
+      markers: {
+        a: { ...pictures.rbegin, title: getLabel('STRETCH_START') },
+        b: { ...pictures.rend, title: getLabel('STRETCH_END') },
+      },
       mwc: {
         ccfg: AROUND_VEHICLE,
-        mcfg: named ? { ...pictures.rtVeh, uri: getVehicleImg(named.typ) } : pictures.rtIdle,
-        mrcfg: pictures.rtMotion,
+        mcfg: {
+          ...(named ? { ...pictures.rtVeh, uri: getVehicleImg(named.typ) } : pictures.rtIdle),
+          title,
+        },
+        mrcfg: { ...pictures.rtMotion, title },
       },
       cirlce: AROUND_VEHICLE,
       tv: { handles: handles.current.labels },

@@ -41,9 +41,11 @@ export const labelLayers = (paint: Paint): LayerSpecification[] =>
   shown([
     ...waterNames(paint),
     // What comes later has the first choice of room: a street's name counts more than a bus stop.
-    ...places(paint),
+    ...places(paint, false),
     ...airports(paint),
     ...streetNames(paint),
+    // Who runs out of fuel looks for any station.
+    ...places(paint, true),
     ...shields(paint),
     ...settlements(paint),
   ]);

@@ -1,4 +1,5 @@
 /** The names and numbers of streets and waters. */
+import { readableOn } from '../color';
 import type { Paint } from '../rules';
 import { shieldName } from '../signs';
 import {
@@ -8,6 +9,7 @@ import {
   IS_TUNNEL,
   type Maybe,
   NAME,
+  READABLE,
   REGULAR,
   SEMI_BOLD,
   STREETS,
@@ -82,6 +84,18 @@ export function shields(paint: Paint): Maybe[] {
   ] as Maybe[];
 }
 
+/** Names of rivers reach over the banks: without a halo of their own they get the ground's. */
+function riverPaint(paint: Paint) {
+  const text = textPaint(paint, 'water');
+  const ground = paint('landscape.man_made', 'geometry.fill');
+  if (!text || text['text-halo-color'] || !ground) return text;
+  return {
+    'text-color': readableOn(ground, text['text-color'], READABLE),
+    'text-halo-color': ground,
+    'text-halo-width': 1.4,
+  };
+}
+
 export function waterNames(paint: Paint): Maybe[] {
   const text = textPaint(paint, 'water');
   return [
@@ -100,7 +114,7 @@ export function waterNames(paint: Paint): Maybe[] {
         'text-size': 12,
         'text-letter-spacing': 0.06,
       },
-      paint: text,
+      paint: riverPaint(paint),
     },
     text && {
       id: 'water names',

@@ -6,17 +6,23 @@ import { anyOf, BOLD, byZoom, type Maybe, NAME, SEMI_BOLD, STREETS, textPaint } 
 
 const ALL = 10_000;
 
-/** The least important places show last, but who runs out of fuel looks for any station. */
-const upTo = (isAlwaysWanted = false): FilterSpecification => [
+/** How many of the places each zoom shows: the least important come last. */
+const RANKS = [
+  [13.5, 4],
+  [14.5, 9],
+  [15.5, 16],
+  [16.5, 60],
+] as const;
+
+const upTo = (allFrom = 17): FilterSpecification => [
   '<=',
   ['coalesce', ['get', 'rank'], 30],
-  isAlwaysWanted
-    ? ['step', ['zoom'], 2, 13.5, 4, 14, ALL]
-    : ['step', ['zoom'], 2, 13.5, 4, 14.5, 9, 15.5, 16, 16.5, 60, 17, ALL],
+  ['step', ['zoom'], 2, ...RANKS.filter(([zoom]) => zoom < allFrom).flat(), allFrom, ALL],
 ];
 
-export const places = (paint: Paint): Maybe[] =>
-  KINDS.map(({ feature, classes, subclasses, glyph, minzoom = 12.5, isAlwaysWanted }) => {
+export const places = (paint: Paint, areUrgent: boolean): Maybe[] =>
+  KINDS.filter(({ isUrgent = false }) => isUrgent === areUrgent).map((kind) => {
+    const { feature, classes, subclasses, glyph, minzoom = 12.5, allFrom } = kind;
     const text = textPaint(paint, feature);
     const icon = paint(feature, 'labels.icon');
     if (!text && !icon) return undefined;
@@ -30,7 +36,7 @@ export const places = (paint: Paint): Maybe[] =>
         'all',
         anyOf('class', ...classes),
         ...(subclasses ? [anyOf('subclass', ...subclasses)] : []),
-        upTo(isAlwaysWanted),
+        upTo(allFrom),
       ],
       layout: {
         'symbol-sort-key': ['coalesce', ['get', 'rank'], 30],

@@ -3,7 +3,7 @@ import { contrast, farthest, isShifted, readableOn } from '../color';
 import type { Paint } from '../rules';
 
 /** The least contrast at which small text is read without effort. */
-const READABLE = 4.5;
+export const READABLE = 4.5;
 
 /** The source that all streets, areas and names come from, in the OpenMapTiles schema. */
 export const STREETS = 'streets';
