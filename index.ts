@@ -1,8 +1,12 @@
 import './src/host/install';
 import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
 import { AppRegistry } from 'react-native';
 import { App } from './src/start/App';
 
+/** Loads the application when it is shown: what the phone does in the background needs only the host. */
+const Main = () => createElement(App);
+
 // The phone's own host starts the scripts under the product's name, Expo's under one of its own.
-AppRegistry.registerComponent('Tarvo', () => App);
-registerRootComponent(App);
+AppRegistry.registerComponent('Tarvo', () => Main);
+registerRootComponent(Main);

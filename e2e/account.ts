@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-import { button, enter, eventually, logIn, press } from './hands';
+import { button, connected, enter, eventually, logIn, press } from './hands';
 
 const isOnFirstPage = (page: Page) => button(page, 'Let’s start').waitFor();
 
@@ -43,6 +43,9 @@ async function logOut({ open, service }: Stage): Promise<void> {
   await service.control.comeBack();
   const personal = ['aarav_s', '5555500001', 'RJ14AS3501'];
   assert.deepEqual(new Set(await tracesOf(page, personal)), new Set(personal));
+  await connected(service);
+  // A connection that has died in silence is found out first.
+  service.control.forget();
   await leave('Log out');
   await isOnFirstPage(page);
   await eventually('no trace is left', async () => !(await tracesOf(page, personal)).length);

@@ -123,6 +123,41 @@ const stories: Stories = {
     await press(page, 'Close');
   },
 
+  async 'emergency: another phone of the same user finds the call, and ends it for both'(
+    page,
+    stage,
+  ) {
+    giveTime(stage);
+    await callForHelp(page);
+    await read(page, NOBODY_YET);
+    await press(page, 'Back');
+    const second = await stage.open('/');
+    await beginAtHome(second);
+    await press(second, 'Emergency in progress');
+    await read(second, OUT);
+    await press(second, STOP);
+    await press(second, 'Close');
+    await read(page, 'Your call for help is over');
+    await press(page, 'Close');
+    await button(page, 'Emergency').waitFor();
+  },
+
+  async 'emergency: the same victim calls again, and the helper can come again'(page, stage) {
+    const helper = await openHelper(stage);
+    giveTime(stage);
+    await callForHelp(page);
+    await comeToHelp(helper);
+    await read(page, 'Kabir Rathore');
+    await press(page, 'I’m okay now');
+    await press(page, 'Close');
+    await read(helper, OVER);
+    await callForHelp(page);
+    await comeToHelp(helper);
+    await read(page, 'Kabir Rathore');
+    await press(page, 'I’m okay now');
+    await press(page, 'Close');
+  },
+
   async 'emergency: a call outlasts the log-out, and is found by a log-in'(page, stage) {
     giveTime(stage);
     await callForHelp(page);

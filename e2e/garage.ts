@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
+import { choosePhoto } from './files';
 import type { Stage } from './flow';
 import {
   button,
@@ -222,11 +223,8 @@ async function changeFigures(page: Page, { service }: Stage): Promise<void> {
   await press(dialog, 'Save');
   await read(page.getByRole('group', { name: 'Tank' }), '14');
 
-  const chooser = page.waitForEvent('filechooser');
   await press(page, 'Change the vehicle’s photo');
-  await page.getByRole('menuitem', { name: 'Choose a photo' }).click();
-  const photo = { name: 'bike.png', mimeType: 'image/png', buffer: await page.screenshot() };
-  await (await chooser).setFiles(photo);
+  await choosePhoto(page);
   const { bikes } = service.control.account().household;
   const vehicle = bikes.find(({ idx }) => idx === MOTORCYCLE);
   await eventually('the photo is on the server and on the page', async () => {

@@ -122,6 +122,13 @@ export const codeFor = ({ control }: Service, to: string, count = 1): Promise<st
     return messages.length >= count && (/\d{6}/.exec(messages.at(-1)!.text)?.[0] ?? false);
   });
 
+/** Answers what a debug build has in place of the payment gateway. */
+export async function answerGateway(page: Page, way: string): Promise<void> {
+  const gateway = page.getByRole('dialog').filter({ hasText: 'Test payment' });
+  await press(gateway, way);
+  await gateway.waitFor({ state: 'detached' });
+}
+
 /** Answers what Android asks before it lets an application reach devices nearby. */
 export const allowBluetooth = (page: Page) =>
   page.evaluate(() => {

@@ -23,7 +23,7 @@ const isGone = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).waitFor({ state: 'hidden' });
 
 /** Lets the motorcycle's plan end so many days from now, or never have been; the phone hears of it. */
-function setPlan({ control }: Service, days?: number): void {
+export function setPlan({ control }: Service, days?: number) {
   const account = control.account();
   const { household } = account;
   const plan = household.glSubs.find(({ vid }) => vid === MOTORCYCLE);
@@ -31,6 +31,7 @@ function setPlan({ control }: Service, days?: number): void {
   else household.glSubs = household.glSubs.filter((other) => other !== plan);
   account.changed += 1;
   control.tell({ action: 'msync', data: { msync: account.changed } });
+  return plan;
 }
 
 async function watchPlan(page: Page, { service }: Stage): Promise<void> {
@@ -61,7 +62,7 @@ const withTracker: Stories = {
     await read(page, 'Explore');
     await press(page, 'New offer');
     await button(page, 'insurance').waitFor();
-    await press(page, '6 offers');
+    await press(page, '7 offers');
     await button(page, 'insurance').waitFor({ state: 'hidden' });
     await press(page, 'Fuel log');
     await back(page);
@@ -94,7 +95,7 @@ const withTracker: Stories = {
     await service.control.leave();
     await page.reload();
     await read(page, 'Explore');
-    await button(page, 'New offer').or(button(page, '6 offers')).waitFor();
+    await button(page, 'New offer').or(button(page, '7 offers')).waitFor();
     await press(page, 'More videos');
     await read(page, OFFLINE);
     await service.control.comeBack();

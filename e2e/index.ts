@@ -1,22 +1,28 @@
 import { flows as account } from './account';
 import { flows as bluetooth } from './bluetooth';
 import { flows as camera } from './camera';
+import { flows as chat } from './chat';
+import { flows as checkout } from './checkout';
 import { flows as connection } from './connection';
 import { flows as contacts } from './contacts';
 import { flows as device } from './device';
+import { flows as documents } from './documents';
 import { flows as emergency } from './emergency';
 import { flows as emergencyTrouble } from './emergencyTrouble';
 import type { Flow } from './flow';
 import { flows as fuel } from './fuel';
 import { flows as gallery } from './gallery';
 import { flows as garage } from './garage';
+import { flows as help } from './help';
 import { flows as home } from './home';
 import { flows as install } from './install';
 import { flows as installOthers } from './installOthers';
+import { flows as insurance } from './insurance';
 import { flows as link } from './link';
 import { flows as live } from './live';
 import { flows as lock } from './lock';
 import { flows as map } from './map';
+import { flows as notifications } from './notifications';
 import { flows as ownRides } from './ownRides';
 import { flows as pages } from './pages';
 import { flows as places } from './places';
@@ -27,6 +33,7 @@ import { flows as safety } from './safety';
 import { flows as score } from './score';
 import { flows as shares } from './shares';
 import { flows as shell } from './shell';
+import { flows as shop } from './shop';
 import { flows as signin } from './signin';
 import { flows as start } from './start';
 import { flows as stats } from './stats';
@@ -47,11 +54,15 @@ export const flows: Flow[] = [
   ...account,
   ...shell,
   ...home,
+  ...help,
   ...vehicles,
   ...garage,
   ...install,
   ...installOthers,
   ...pages,
+  ...insurance,
+  ...checkout,
+  ...shop,
   ...map,
   ...places,
   ...rides,
@@ -65,6 +76,9 @@ export const flows: Flow[] = [
   ...safety,
   ...emergency,
   ...emergencyTrouble,
+  ...documents,
+  ...notifications,
+  ...chat,
   ...connection,
   ...bluetooth,
   ...lock,

@@ -46,6 +46,7 @@ const BRAND: readonly { text: string; on: readonly string[]; why: string }[] = [
   { text: Palette.CarminePink, on: [Palette.Black90], why: 'warnings in the dark theme' },
   { text: Palette.Orange, on: [Palette.Smoke], why: 'what ends a share' },
   { text: Palette.Jasper, on: [Palette.MediumDarkGrey], why: 'the same in a dark sheet' },
+  { text: '#389b1f', on: [Palette.Smoke], why: 'the note beside the shield' },
   // Half-transparent black.
   { text: '#7a7a7a', on: [Palette.Smoke], why: 'what a field is for, until it is filled' },
 ];

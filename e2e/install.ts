@@ -2,11 +2,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import { proofOfPayment } from '../service/operations/purchases';
 import { devicesRest, type ShowCode, withDevices } from './devices';
 import type { Stage } from './flow';
 import {
   allowBluetooth,
+  answerGateway,
   button,
   connected,
   eventually,
@@ -104,7 +104,7 @@ export async function connectWires(page: Page): Promise<void> {
 export async function sendPhoto(page: Page): Promise<void> {
   await press(page, 'Take photo');
   const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Choose a photo');
+  await press(page, 'Gallery');
   const photo = { name: 'fit.png', mimeType: 'image/png', buffer: await page.screenshot() };
   await (await chooser).setFiles(photo);
   await press(page, 'Send');
@@ -337,13 +337,12 @@ async function fitSimTracker(page: Page, { service }: Stage): Promise<void> {
   await page.reload();
   await page.getByRole('checkbox', { name: /^Extra years of warranty/ }).click();
   await press(page, 'Pay ₹2198');
-  await read(page, 'You can’t pay on this phone yet. Nothing was charged.');
+  await answerGateway(page, 'Break off');
   await page.getByRole('checkbox', { name: /^Extra years of warranty/ }).click();
 
-  await page.exposeFunction('pay', proofOfPayment);
-  await page.evaluate(`paymentGateway = { open: ({ order_id }) => pay(order_id) }`);
   service.control.fault({ at: STAGE, ...once });
   await press(page, 'Pay ₹699');
+  await answerGateway(page, 'Pay');
   await read(page, 'Not now.');
   // Who has paid is not asked again.
   await press(page, 'Continue');

@@ -1,10 +1,17 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { proofOfPayment } from '../service/operations/purchases';
 import type { Flow } from './flow';
-import { AARAV, eventually, inBothThemes, logIn, press, read, type Stories } from './hands';
-
-const DAY = 86_400_000;
+import {
+  answerGateway,
+  connected,
+  eventually,
+  inBothThemes,
+  logIn,
+  press,
+  read,
+  type Stories,
+} from './hands';
+import { setPlan } from './home';
 
 /** What anybody can do who has a frame in the window. */
 async function sayFromStrangersFrame(page: Page, text: string): Promise<void> {
@@ -20,14 +27,12 @@ async function sayFromStrangersFrame(page: Page, text: string): Promise<void> {
 
 const stories: Stories = {
   async 'renewing a data plan on its page'(page, { service }) {
-    const plans = service.control.account(`+91${AARAV}`).household.glSubs;
-    const plan = plans.find(({ vid }) => vid === 2001)!;
-    plan.sed = Date.now() - 5 * DAY;
-    await page.exposeFunction('prove', proofOfPayment);
-    await page.evaluate(`globalThis.paymentGateway = { open: ({ order_id }) => prove(order_id) }`);
     await logIn(page);
     await press(page, /^RJ14AS3501/);
-    await press(page, 'CHECK');
+    await connected(service);
+    // Had it ended before, a notice would offer to renew it.
+    const plan = setPlan(service, -5)!;
+    await press(page, /^Your data plan has ended/);
 
     const shown = page.frameLocator('[role=dialog] iframe');
     const overlay = page.getByRole('dialog', { name: 'My data plan' });
@@ -44,8 +49,9 @@ const stories: Stories = {
     await press(overlay, 'Back');
     await overlay.waitFor({ state: 'detached' });
 
-    await press(page, 'CHECK');
+    await press(page, /^Your data plan has ended/);
     await shown.getByRole('button', { name: 'Renew' }).click();
+    await answerGateway(page, 'Pay');
     await overlay.waitFor({ state: 'detached' });
     assert.ok(plan.sed > Date.now(), 'the plan has not been renewed');
     await page.getByText('Your data plan has ended').waitFor({ state: 'detached' });

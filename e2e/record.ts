@@ -47,13 +47,19 @@ const stories: Stories = {
     await eventually('it goes on recording', async () => (await wayOf(page)) > before + 0.03);
     await stopRide(page, 'Cycle');
     const waiting = page.getByText('Not in your account yet: 1').filter({ visible: true });
-    await waiting.waitFor();
+    await waiting.click();
+    await read(page, 'Cycle');
     await setOffline(page, false);
-    await waiting.waitFor({ state: 'hidden' });
+    await read(page, 'All your rides are in your account.');
+    await press(page, 'Back');
     // Once, however often it was offered.
     await button(page, /rides: 1$/i).waitFor();
 
     await press(page, 'Statistics');
+    await press(page, /\(Today\)$/);
+    await read(page, 'Yesterday');
+    // Here the only arrow closes the page, and leads home from the next one.
+    await press(page, 'Back');
     await press(page, /^Journey/);
     // The upper arrow leaves the phone's rides, the lower one only the graph.
     await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();

@@ -12,6 +12,7 @@ import {
   type Stories,
   setOffline,
 } from './hands';
+import { wasNoticed } from './notices';
 import { figure } from './stats';
 
 /** The rows of earlier days, the latest first. */
@@ -95,6 +96,22 @@ const stories: Stories = {
     await read(page, new RegExp(`^${OFFLINE}`));
     await setOffline(page, false);
     await button(page, 'Play').waitFor();
+  },
+
+  async 'rides: the list is pulled down to ask for news'(page) {
+    await press(page, 'Rides');
+    const { x, y } = (await days(page).first().boundingBox())!;
+    // With a network the news are there before anybody could read that they are fetched.
+    await setOffline(page, true);
+    await eventually('it says that it can’t ask', async () => {
+      await page.mouse.move(x + 40, y + 40);
+      await page.mouse.down();
+      await page.mouse.move(x + 40, y + 160, { steps: 5 });
+      await page.mouse.up();
+      return wasNoticed(page, OFFLINE);
+    });
+    // It has pressed none of the days.
+    assert.equal(await button(page, 'Play').count(), 0);
   },
 
   async 'rides: the single rides of a day, each of which opens by itself'(page) {

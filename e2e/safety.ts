@@ -46,6 +46,8 @@ const stories: Stories = {
     await read(tile, /^Radius: +1\d\dm$/);
     service.control.hold({ vid: MOTORCYCLE, lat: sight.lat + 0.02, lng: sight.lng });
     await press(page, /^Grandma Sawai 350 has left “Grandma”\.$/);
+    await read(page, 'Notifications');
+    await press(page, 'Back');
 
     const before = await tile.getByText(/^Radius/).innerText();
     await press(page, 'Edit or delete Grandma');

@@ -87,8 +87,11 @@ const stories: Stories = {
     await press(page, 'Back');
     await press(page, 'More');
     await page.getByText('Shared rides').last().click();
+    // The phone has the day of its own vehicle.
+    await setOffline(page, true);
     await press(page, /^To the lake/);
     await button(page, 'Play').waitFor();
+    await setOffline(page, false);
     await press(page, 'Back');
     await followLink(page, path);
     await read(page, 'You shared this yourself.');

@@ -1,6 +1,6 @@
 import '../src/start/texts';
 import type { Page } from 'playwright-core';
-import { LANGUAGES, type Language, type LanguageId, textsOf } from '../src/store/labels/define';
+import { LANGUAGES, type Language, type LanguageId, textOf } from '../src/store/labels/define';
 import type { Stage } from './flow';
 import {
   button,
@@ -98,7 +98,7 @@ async function visitAll(page: Page, use: Use): Promise<void> {
   await visit(page, use, PLACES);
 }
 
-const say = (key: string, language: Language): string => String(textsOf(key)?.[language]);
+const say = (key: string, language: Language): string => String(textOf(key, language));
 
 /** Chooses a language in the settings, which are in another one so far. */
 async function chooseLanguage(page: Page, from: Language, title: string): Promise<void> {

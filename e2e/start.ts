@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page, Route } from 'playwright-core';
 import type { Flow, Stage } from './flow';
-import { button, eventually, press, read } from './hands';
+import { button, enter, eventually, press, read } from './hands';
 import { showGestureBar } from './phone';
 
 const language = (page: Page, title: string) => page.getByRole('radio', { name: title });
@@ -29,9 +29,9 @@ async function goOnAtOnce(stage: Stage): Promise<void> {
 
   await page.reload();
   for (const title of ['मराठी', 'தமிழ்', 'ಕನ್ನಡ', 'हिंदी', 'English']) {
-    const restart = page.waitForEvent('load');
     await language(page, title).click();
-    await restart;
+    // At once, or with a new start when the application is there already.
+    await page.getByRole('radio', { name: title, checked: true }).waitFor();
   }
   await button(page, 'Let’s start').waitFor();
 }
@@ -69,8 +69,24 @@ async function breakDown(stage: Stage): Promise<void> {
   await page.getByRole('textbox', { name: 'Mobile number' }).waitFor();
 }
 
+/** The page of a known user begins with a thread that may not come. */
+async function loseThread({ open }: Stage): Promise<void> {
+  const page = await open();
+  await enter(page);
+  await read(page, 'RJ14AS3501');
+  let asked = 0;
+  await page.route(/\/worker-/, async (route) => {
+    asked += 1;
+    await (asked === 1 ? route.abort() : route.continue());
+  });
+  await page.reload();
+  await read(page, 'RJ14AS3501');
+  assert.equal(asked, 2);
+}
+
 export const flows: Flow[] = [
   { name: 'choose a language and go on before the application is loaded', run: goOnAtOnce },
   { name: 'the network fails while the application is being loaded', run: loseNetwork },
   { name: 'a part of the application is broken', run: breakDown },
+  { name: 'the thread that reads the data does not come at first', run: loseThread },
 ];

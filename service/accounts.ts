@@ -1,4 +1,5 @@
 import type { WebSocket } from 'ws';
+import type { Chat } from './chats';
 import type { Calendar } from './data/calendar';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
@@ -11,6 +12,7 @@ export interface Account {
   idx: number;
   pwd: string;
   standing?: Standing;
+  hasOffers?: true;
   /** The language of the phone that logged in last. */
   alang?: number;
   household: Household;
@@ -20,9 +22,13 @@ export interface Account {
   /** Where trackers are sent. */
   addresses: { idx: number }[];
   /** Payments that have begun, by their transactions, and what happens once the money has come. */
-  payments: Map<string, { order: string; deliver: () => void }>;
+  payments: Map<string, { order: string; deliver: () => void; isPaid?: boolean }>;
   /** What support was asked; unknown until somebody looks. */
   issues?: Issue[];
+  /** When that has changed last. */
+  issuesChanged?: number;
+  /** The conversations with dealers, once there are some. */
+  chats?: Chat[];
   /** Where else the user is signed in when the service starts. */
   sessions: Record<'app' | 'web', Session[]>;
   /** Where rides by public transport belong; it is no vehicle of the household. */
@@ -52,7 +58,7 @@ const nothing = () => ({ active: [], inactive: [], veh: [] });
 
 /** The account of a person, as it is when the service starts or the person signs up. */
 export function accountOf(person: Person, at: Calendar, now: number): Account {
-  const { idx, pwd, standing, fn, ln, uh, cmob, eml } = person;
+  const { idx, pwd, standing, hasOffers, fn, ln, uh, cmob, eml } = person;
   const household: Household = {
     userDetails: [
       {
@@ -98,6 +104,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     idx,
     pwd,
     standing,
+    hasOffers,
     household,
     phoneShares: [],
     orders: [],
@@ -109,7 +116,7 @@ export function accountOf(person: Person, at: Calendar, now: number): Account {
     phones: new Set(),
     hosts: new Set(),
     listeners: new Set(),
-    noticedUntil: 0,
+    noticedUntil: now,
   };
 }
 

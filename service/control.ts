@@ -1,4 +1,5 @@
 import type { Account } from './accounts';
+import { type DealerDeed, speakAsDealer } from './chats';
 import type { Fault } from './faults';
 import type { Fleet } from './fleet';
 import { GARBAGE } from './garbage';
@@ -80,6 +81,11 @@ export class Control {
   /** Switches the engine of a vehicle, leans it over, or takes its tracker out of reach. */
   handle({ did, ...handling }: { did: number } & Handling) {
     this.world.trackers.handle(did, handling);
+  }
+
+  /** Speaks for a dealer, to the user with the number in `to`. */
+  dealer({ to, ...deed }: DealerDeed & { to?: string }) {
+    speakAsDealer(this.world, this.account(to), deed);
   }
 
   /** What phones have told our staff of their Bluetooth, newest last. */

@@ -13,6 +13,7 @@ const DEEDS = {
   tellHosts: { action: 'newnotif', data: '[{"vid":2001,"wts":1}]' },
   hold: { vid: 2001, ignition: false },
   handle: { did: 3204, engine: true, lean: 0.4, isOffline: false },
+  dealer: { dealerId: 501, text: 'Your vehicle is ready.', read: true },
   garble: { count: 20 },
   flood: { vid: 2001, perSecond: 5000, seconds: 5 },
   publish: { jsver: 307, text: '// A newer script' },

@@ -2,6 +2,7 @@ import { sphericalCosinus } from '../src/base/geo';
 import type { Account } from './accounts';
 import type { Trigger, Vehicle } from './data/records';
 import type { Fleet } from './fleet';
+import type { Notification, Notifications } from './notifications';
 
 type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
 
@@ -18,6 +19,7 @@ const GRACE = 30_000;
 interface Surroundings {
   now(): number;
   fleet: Fleet;
+  notifications: Pick<Notifications, 'add'>;
   tellHosts(account: Account, event: string, data: unknown): void;
   message(to: string, text: string): void;
 }
@@ -116,7 +118,7 @@ export class Guards {
     if (memory.fastSince === undefined || (ts - memory.fastSince) * 1000 < thrshld) return;
     memory.fastSince = Number.POSITIVE_INFINITY;
     const text = `${vehicle.mo} is faster than ${spdLmt} km/h.`;
-    this.#notify(account, { vid: vehicle.idx, t: KINDS.tooFast }, title, text);
+    this.#notify(account, { vid: vehicle.idx, typeList: [KINDS.tooFast], text }, title);
   }
 
   #judgeFence(
@@ -130,7 +132,7 @@ export class Guards {
     memory.before = isIn(report, trigger);
     if (!trigger.isEnabled || before === undefined || before === memory.before) return;
     const text = `${vehicle.mo} has ${before ? 'left' : 'reached'} “${trigger.title}”.`;
-    this.#notify(account, { vid: vehicle.idx, t: KINDS.fence }, trigger.title, text);
+    this.#notify(account, { vid: vehicle.idx, typeList: [KINDS.fence], text }, trigger.title);
     for (const { mob } of trigger.gfCts ?? []) this.world.message(`+91${mob}`, text);
   }
 
@@ -153,7 +155,7 @@ export class Guards {
       return;
     }
     this.world.tellHosts(account, 'spa', { vid: vehicle.idx, ignition, ts, t });
-    this.#call(account, vehicle, ts, trigger);
+    this.#call(account, vehicle, { ts, t }, trigger);
   }
 
   #guards({ household }: Account, report: Report, trigger: Trigger): boolean {
@@ -163,19 +165,31 @@ export class Guards {
     return !fences.length || fences.some((fence) => isIn(report, fence));
   }
 
-  #call(account: Account, vehicle: Vehicle, ts: number, { title, ts: created }: Trigger) {
+  #call(
+    account: Account,
+    vehicle: Vehicle,
+    { ts, t }: { ts: number; t: number },
+    { title, ts: created }: Trigger,
+  ) {
     const text = `${vehicle.mo} is safely parked, but somebody has started or moved it.`;
     const call = () => {
       this.cancelCall(vehicle.idx, ts);
       this.world.message(account.household.userDetails[0].cmob, `Call: ${text}`);
-      const about = { vid: vehicle.idx, t: KINDS.parking };
-      this.#notify(account, about, title, text, Math.floor(created / 1000));
+      const about = { vid: vehicle.idx, typeList: [KINDS.parking, t], text, fromTs: ts };
+      this.#notify(account, about, title, Math.floor(created / 1000));
     };
     this.#calls.set(`${vehicle.idx} ${ts}`, setTimeout(call, GRACE));
   }
 
-  /** Has the phones show something; by its number it can be taken back. */
-  #notify(account: Account, notif: object, title: string, text: string, id = ++this.#lastNotice) {
-    this.world.tellHosts(account, 'notice', { id, title, text, notif });
+  /** Has the phones show something, and list it; by its number the first can be taken back. */
+  #notify(
+    account: Account,
+    about: Pick<Notification, 'vid' | 'typeList' | 'text'> & { fromTs?: number },
+    title: string,
+    id = ++this.#lastNotice,
+  ) {
+    const { vid, typeList, text } = about;
+    this.world.tellHosts(account, 'notice', { id, title, text, notif: { vid, t: typeList[0] } });
+    this.world.notifications.add(account, about);
   }
 }

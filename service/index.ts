@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { TRACKERS_PORT } from '../src/host/bluetooth/port';
-import type { HostRole } from '../src/host/config';
+import type { HostRole } from '../src/host/serverHosts';
 import { Control } from './control';
 import { openControlPage } from './controlPage';
 import { openDoor, type Sockets } from './door';
@@ -78,6 +78,8 @@ export async function startService({ ports, clock = Date.now, quiet }: ServiceOp
       imageHost: at('files'),
       trackers: `localhost:${trackersPort}`,
     } satisfies Record<HostRole | 'trackers', string>,
+    /** Where each server listens, which a debug build on a phone looks for at `PORTS`. */
+    ports: servers.ports,
     control,
     controlPage: `http://localhost:${(controlPage.server.address() as AddressInfo).port}`,
     async stop() {

@@ -1,4 +1,4 @@
-import type { DEBUG_PORTS } from '../src/host/config';
+import type { DEBUG_PORTS } from '../src/host/serverHosts';
 
 type Expected = typeof DEBUG_PORTS;
 
@@ -36,6 +36,7 @@ const ROLE_OF: Record<string, Role> = {
   vehicle: 'crm',
   image: 'files',
   installation: 'files',
+  insurer: 'files',
   mail: 'files',
   map: 'files',
   mobileapp: 'files',

@@ -16,6 +16,8 @@ const ENDINGS: Record<string, string> = {
   'application/pdf': 'pdf',
   'audio/mpeg': 'mp3',
   'audio/mp4': 'm4a',
+  'audio/webm': 'webm',
+  'audio/ogg': 'ogg',
 };
 export const LARGEST = 15_000_000;
 const ROOM = 300_000_000;

@@ -7,6 +7,7 @@ import { Fleet } from './fleet';
 import { Guards } from './guards';
 import { Journal } from './journal';
 import { refuse } from './kit/refusal';
+import { Notifications } from './notifications';
 import type { Form } from './operations/signup';
 import { PhoneRides } from './phoneRides';
 import { machineSecret, type Script } from './scripts';
@@ -29,6 +30,7 @@ export class World {
   readonly fleet: Fleet;
   readonly trackers: Trackers;
   readonly guards: Guards;
+  readonly notifications = new Notifications(this);
   readonly phoneRides: PhoneRides;
   readonly journal: Journal;
   /** Those who may follow shares; each is told of every one that has ended. */

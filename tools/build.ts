@@ -2,17 +2,21 @@ import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { resolve as absolute, join } from 'node:path';
 import { compress } from './compress';
+import { giveHeadStart } from './headStart';
 
 export type Platform = 'web' | 'android' | 'ios';
 
 const SOURCES = [
   'index.ts',
-  'app.json',
+  'app.config.js',
   'package-lock.json',
   'metro.config.cjs',
   'src',
   'assets',
   'public',
+  'tools/headStart.ts',
+  'tools/texts.ts',
+  'tools/texts-transformer.cjs',
 ];
 
 /** The time of the last change below a path. */
@@ -26,6 +30,9 @@ function changedAt(path: string): number {
 export const isFresh = (output: string): boolean =>
   changedAt(join(output, 'metadata.json')) > Math.max(...SOURCES.map(changedAt));
 
+/** Phones take their scripts from `expo run`. What is built for them here is tried, and named by faults. */
+const READABLE = ['--no-bytecode', '--no-minify'];
+
 /**
  * Builds the application, or the project of another folder, into a folder; rejects with the
  * builder's own words.
@@ -38,10 +45,13 @@ export async function build(
 ): Promise<void> {
   const offline = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
   const expo = absolute('node_modules/expo/bin/cli');
+  // A page is there sooner with the texts of one language; a phone has them all.
+  const isPage = platform === 'web' && project === '.';
   const args = [expo, 'export', '-p', platform, '--output-dir', absolute(output)];
+  if (platform !== 'web') args.push(...READABLE);
   const builder = spawn(process.execPath, args, {
     cwd: project,
-    env: { ...process.env, ...offline, ...variables },
+    env: { ...process.env, ...offline, ...variables, ...(isPage && { TEXTS_APART: '1' }) },
   });
   let words = '';
   for (const stream of [builder.stdout, builder.stderr]) {
@@ -53,5 +63,6 @@ export async function build(
     builder.on('error', reject);
     builder.on('close', (code) => (code ? reject(new Error(words.trim())) : resolve()));
   });
+  if (isPage) await giveHeadStart(output);
   if (platform === 'web') await compress(output);
 }

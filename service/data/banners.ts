@@ -19,6 +19,15 @@ export const BANNERS = [
     text: 'Note each fill-up and see',
   },
   {
+    img: 'banner-dealer.png',
+    nm: 'dealer',
+    typ: 2,
+    path: 'DealerConnect',
+    color: '#7a4a2b',
+    title: 'Time for a service?',
+    text: 'Your dealer is one tap away',
+  },
+  {
     img: 'banner-garage.png',
     nm: 'garage',
     typ: 2,

@@ -6,13 +6,62 @@ export const CATALOGUE = {
     { idx: 1, nm: 'year', months: 12 },
     { idx: 2, nm: 'two-years', months: 24 },
   ],
+  // They are named by the application, in the user's language.
+  features: [
+    {
+      idx: 1,
+      nm: 'LOC_SHARING',
+      icon: 'sharelocation',
+      img: 'tour-live-amber.png',
+      description: 'See on the map where your vehicle is, and share a ride with your family.',
+    },
+    {
+      idx: 2,
+      nm: 'THEFT_FEATURE',
+      icon: 'antitheft',
+      img: 'tour-lock-amber.png',
+      description: 'Your phone rings when somebody moves the parked vehicle.',
+    },
+    {
+      idx: 3,
+      nm: 'ACCIDENT_FALL_DETECTION',
+      icon: 'accidentdetection',
+      img: 'tour-help-amber.png',
+      description: 'Your emergency contacts hear of a fall, and where you are.',
+    },
+    {
+      idx: 4,
+      nm: 'FUEL_ALERT',
+      icon: 'fuel',
+      img: 'tour-fuel-amber.png',
+      description: 'Know how much fuel is left, and what each ride costs.',
+    },
+    {
+      idx: 5,
+      nm: 'BATTERY',
+      label: 'Works without the vehicle’s power',
+      icon: 'battery',
+      description: 'Its own battery keeps the tracker going, for days or for weeks.',
+    },
+  ],
+  prices: [
+    { idx: 1, nm: '1 year of data', included: true },
+    { idx: 2, nm: 'Each year after that' },
+  ],
   variants: [
     {
       idx: 1,
       nm: 'Brask',
+      img: 'tracker-brask.png',
       prodType: 1,
       hwtyp: 1,
       idealFor: ['Motorcycles', 'Cars'],
+      header: { label: 'POPULAR', color: '#ffffff', gradient: ['#0b6e4f', '#08415c'] },
+      footer: 'Locks the engine. Fitted at your home.',
+      color: { Ocean: '#e4f4fb', Amber: '#33290b' },
+      gradient: ['#e0631b', '#c13fa0'],
+      features: [{ type: 1 }, { type: 2 }, { type: 3 }, { type: 4 }, { type: 5, value: '2 days' }],
+      prices: { 1: 3499, 2: 1188 },
       plans: [
         { type: 1, price: 3499, maxPrice: 4999 },
         { type: 2, price: 4299, maxPrice: 5999 },
@@ -21,35 +70,26 @@ export const CATALOGUE = {
     {
       idx: 2,
       nm: 'Wisp',
+      img: 'tracker-wisp.png',
       prodType: 5,
       hwtyp: 2,
       idealFor: ['Scooters', 'Luggage'],
+      footer: 'No wires, no fitting.',
+      features: [{ type: 1 }, { type: 2 }, { type: 5, value: '60 days' }],
+      prices: { 1: 2999, 2: 999 },
       plans: [{ type: 1, price: 2999, maxPrice: 3999 }],
     },
     {
       idx: 3,
       nm: 'Nimbo',
+      img: 'tracker-nimbo.png',
       prodType: 5,
       hwtyp: 3,
       idealFor: ['Cars'],
+      footer: 'Has a SIM card of its own.',
+      features: [{ type: 1 }, { type: 2 }, { type: 4 }, { type: 5, value: '5 hours' }],
+      prices: { 1: 3299, 2: 1299 },
       plans: [{ type: 1, price: 3299, maxPrice: 4499 }],
     },
   ],
 };
-
-export const REVIEWS = [
-  {
-    name: 'Harsh',
-    userAge: 34,
-    rating: 5,
-    ratingPlatform: 'Play Store',
-    comment: 'I know where my motorcycle is, at any hour.',
-  },
-  {
-    name: 'Lata',
-    userAge: 41,
-    rating: 4,
-    ratingPlatform: 'App Store',
-    comment: 'My daughter shares her ride home with me.',
-  },
-];

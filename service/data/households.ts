@@ -104,3 +104,22 @@ export const friend = (at: Calendar, uid: number): Partial<Household> => ({
     { idx: 4012, nm: 'Aarav Sharma', cmob: '+915555500001', vid: 2101, ctrName: 'India' },
   ],
 });
+
+/** A tracker that has just been fitted, with its plan and its warranty. */
+export const justFitted = (at: Calendar, uid: number): Partial<Household> => {
+  const vehicle = wired(2207, uid, at);
+  const did = vehicle.did!;
+  const from = { uid, did, spd: 12, sst: at(-3, 12) };
+  return {
+    bikes: [vehicle],
+    eCont: [{ idx: 4031, nm: 'Nandini Bhati', cmob: '+915555510031', vid: 2207, ctrName: 'India' }],
+    glSubs: [
+      {
+        ...from,
+        ...{ idx: 5004, vid: 2207, sed: at(362), promtTs: 0 },
+        ...{ monthAmt: 99, subs_months: 12, months: 12, subsAmt: 1188 },
+      },
+    ],
+    glWarranties: [{ idx: 5104, ...from, sed: at(362) }],
+  };
+};

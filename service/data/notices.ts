@@ -30,7 +30,7 @@ export const WARRANTY_PLANS = [
     key: 'dm',
     period: [{ start: 0, end: 15 }],
     amt: 1499,
-    offer: { amt: 899 },
+    offer: { amt: 899, duration: '1 year', percentOff: '40%' },
   },
   {
     OfferID: 2,
@@ -39,7 +39,7 @@ export const WARRANTY_PLANS = [
     key: 'sed',
     period: [{ start: -60, end: 0 }],
     amt: 1499,
-    offer: { amt: 1199 },
+    offer: { amt: 1199, duration: '1 year', percentOff: '20%' },
   },
   {
     OfferID: 3,
@@ -48,6 +48,6 @@ export const WARRANTY_PLANS = [
     key: 'sed',
     period: [{ start: 0, end: 30 }],
     amt: 1499,
-    offer: { amt: 1399 },
+    offer: { amt: 1399, duration: '1 year', percentOff: '7%' },
   },
 ];

@@ -1,6 +1,6 @@
 import type { Calendar } from './calendar';
 import { demonstration } from './demonstration';
-import { friend, oldAndNew, vehicles } from './households';
+import { friend, justFitted, oldAndNew, vehicles } from './households';
 import type { Household } from './records';
 
 /** How the servers treat an account's sign-in when it is not a plain one. */
@@ -22,6 +22,8 @@ export interface Person {
   isMobileVerified?: false;
   isEmailVerified?: false;
   household?: (at: Calendar, uid: number) => Partial<Household>;
+  /** Is asked to buy things, five seconds after each start. */
+  hasOffers?: true;
   /** Where their rides by public transport belong; others get such an entry when their phone asks. */
   transport?: number;
 }
@@ -182,5 +184,17 @@ export const PEOPLE: readonly Person[] = [
     uh: 'veer_s',
     shows: 'a new tracker that calibrates the engine and shares internet, and one of the oldest',
     household: oldAndNew,
+  },
+  {
+    idx: 1015,
+    cmob: '+915555500015',
+    eml: 'ishaan@mail.example',
+    pwd: 'pinkcity',
+    fn: 'Ishaan',
+    ln: 'Bhati',
+    uh: 'ishaan_b',
+    shows: 'a tracker fitted three days ago: gets popups and an offer for its warranty',
+    household: justFitted,
+    hasOffers: true,
   },
 ];

@@ -93,6 +93,52 @@ export interface Order {
   states: { stage: string; status: string; ts?: number }[];
 }
 
+/** What phones remind of, until the user answers. */
+export interface Reminder {
+  /** When it fell due, in ms. */
+  ts: number;
+  title: string;
+  body: string;
+  /** The user may put it off. */
+  snooze: boolean;
+  userAck: boolean;
+  /** It comes again then, in ms. */
+  again?: number;
+}
+
+/** A document or a bill; times in ms, but for `cdt`. */
+export interface Paper {
+  idx: number;
+  cdt: number;
+  vid?: number | null;
+  type: number;
+  /** The names of its pages, in the order in which they are shown. */
+  files: readonly string[];
+  reminder: Reminder | Record<string, never>;
+  /** Of a document. */
+  docNm?: string;
+  expDt?: number;
+  /** Of a bill, with what the next service depends on: months, and kilometres. */
+  title?: string;
+  billDt?: number;
+  billAmt?: number;
+  shopName?: string;
+  shopContact?: string;
+  warrDt?: number;
+  durReminder?: number;
+  dstReminder?: number;
+}
+
+/** An insurance against accidents, from the day it was bought. Times in ms. */
+export interface Policy {
+  idx: number;
+  /** For whom it is, was told then. */
+  appliedTs?: number;
+  /** It is there since then. */
+  approvedTs?: number;
+  [more: string]: unknown;
+}
+
 /** Something that a user has asked support. */
 export interface Issue {
   idx: number;
@@ -104,6 +150,11 @@ export interface Issue {
   apptSlot?: { from: number; to: number };
   tkn: string;
   closed: boolean;
+  /** How far it has come, and who looks after it. */
+  status: string;
+  assignedTo: string;
+  /** The user wants to be called. */
+  cbRequested?: boolean;
 }
 
 /** Something that a user wants to be told of. What else it says depends on its kind. */
@@ -152,7 +203,7 @@ export interface Household {
   pairedDevices: Records;
   greetings: Records;
   devReview?: { review: Readonly<Record<string, unknown>> };
-  documents: Records;
-  bills: Records;
-  accInsurance: Records;
+  documents: Paper[];
+  bills: Paper[];
+  accInsurance: Policy[];
 }

@@ -30,6 +30,10 @@ export const number = field('a number', (value) =>
 export const integer = field('a whole number', (value) =>
   Number.isSafeInteger(value) ? (value as number) : undefined,
 );
+/** An id that may come as a number, too. */
+export const id = field('an id', (value) =>
+  typeof value === 'string' || Number.isSafeInteger(value) ? String(value) : undefined,
+);
 /** A whole number in a query or a form, where everything is text. */
 export const digits = field('a whole number', (value) =>
   typeof value === 'string' && /^-?\d{1,15}$/.test(value) ? Number(value) : undefined,

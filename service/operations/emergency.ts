@@ -85,11 +85,14 @@ class Emergencies {
     if (wasComing || !call.asked.size) this.tellVictim(call);
   }
 
-  end({ idx }: Account) {
+  end(victim: Account) {
+    const { idx } = victim;
     const call = this.calls.get(idx);
     if (!call) return;
     this.calls.delete(idx);
     this.helped.set(idx, [...call.coming]);
+    // It may have been ended on another phone.
+    this.tellOver(victim, idx);
     for (const account of call.asked) {
       this.tellOver(account, idx);
       this.takeBackNotice(account, call);

@@ -1,11 +1,17 @@
 import { CITIES } from '../data/cities';
 import { STATES } from '../data/places';
 import type { Feature } from '../kit/feature';
-import { digits } from '../kit/fields';
+import { digits, type Field } from '../kit/fields';
 import { openOperation } from '../kit/operation';
 import { picturesFor } from './tour';
 
 const COUNTRIES = ['India', 'Nepal', 'Bangladesh', 'Sri Lanka', 'Bhutan'].map((nm) => ({ nm }));
+
+/** A state may come with its name behind the id. */
+const stateId: Field<number> = {
+  is: digits.is,
+  read: (value) => digits.read(String(value).split(',')[0]),
+};
 
 export const geography: Feature = {
   operations: [
@@ -18,7 +24,7 @@ export const geography: Feature = {
     openOperation({
       method: 'GET',
       path: '/crm/geolocation/geolocation/getcitiesbystateid',
-      query: { idx: digits },
+      query: { idx: stateId },
       answer: ({ query }) =>
         CITIES.filter(({ sid }) => sid === query.idx).map(({ idx, nm }) => ({ idx, nm })),
     }),

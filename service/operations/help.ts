@@ -10,8 +10,12 @@ import type { World } from '../world';
 const DAY = 86_400_000;
 const RESOLVED = 4;
 
+/** As long as nobody has closed it. */
+const OPEN = { closed: false, status: 'We are looking into it', assignedTo: 'Meera' };
+
 /** What an account has asked support. Whoever has a vehicle has asked about it once. */
-function issuesOf(account: Account, now: number): Issue[] {
+export function issuesOf(world: World, account: Account): Issue[] {
+  const now = world.now();
   const [vehicle] = account.household.bikes;
   account.issues ??= vehicle
     ? [
@@ -24,18 +28,46 @@ function issuesOf(account: Account, now: number): Issue[] {
           desc: 'The vehicle was moved, and I did not hear of it.',
           apptSlot: { from: now + DAY, to: now + DAY + 3_600_000 },
           tkn: `slot${vehicle.idx}`,
-          closed: false,
+          ...OPEN,
         },
       ]
     : [];
   return account.issues;
 }
 
+/** Phones fetch the issues anew when they next connect. */
+export function issuesChanged(world: World, account: Account): void {
+  account.issuesChanged = world.now();
+}
+
+/** Something new that a user has asked. */
+export function fileIssue(
+  world: World,
+  account: Account,
+  { vid, title, desc, apptSlot }: Partial<Pick<Issue, 'vid' | 'title' | 'desc' | 'apptSlot'>>,
+): Issue {
+  const idx = world.newId();
+  const issue: Issue = {
+    idx,
+    cdt: world.now(),
+    vid: vid ?? null,
+    itype: 4,
+    title: title ?? 'A question',
+    desc: desc ?? '',
+    apptSlot,
+    tkn: `slot${idx}`,
+    ...OPEN,
+  };
+  issuesOf(world, account).push(issue);
+  issuesChanged(world, account);
+  return issue;
+}
+
 const nameOf = ({ household: { userDetails } }: Account) =>
   `${userDetails[0].fn} (${userDetails[0].cmob})`;
 
 const issueOf = (world: World, account: Account, idx: number) =>
-  issuesOf(account, world.now()).find((issue) => issue.idx === idx) ??
+  issuesOf(world, account).find((issue) => issue.idx === idx) ??
   refuse('We don’t know this issue.', 404);
 
 export const help: Feature = {
@@ -50,14 +82,15 @@ export const help: Feature = {
     operation({
       method: 'GET',
       path: '/crm/issues/issues/getIssuesByUidForApp',
-      answer: ({ world, account }) => issuesOf(account, world.now()),
+      answer: ({ world, account }) => issuesOf(world, account),
     }),
     operation({
       method: 'POST',
       path: '/crm/issues/issues/requestCallback',
       body: { issId: integer },
       answer({ world, account, body }) {
-        issueOf(world, account, body.issId);
+        issueOf(world, account, body.issId).cbRequested = true;
+        issuesChanged(world, account);
         return 'We’ll call you soon.';
       },
     }),
@@ -70,6 +103,7 @@ export const help: Feature = {
         if (!issue.closed) refuse('This issue is still open.');
         if (body.rating < 1 || body.rating > 5) refuse('A rating has one to five stars.');
         account.issues = account.issues?.filter((other) => other !== issue);
+        issuesChanged(world, account);
         return 'Thank you!';
       },
     }),
@@ -83,7 +117,9 @@ export const help: Feature = {
         com: record({ com: text, ts: integer, clst: integer, src: optional(text) }),
       },
       answer({ world, account, body }) {
-        issueOf(world, account, body.idx).closed = body.stat === RESOLVED;
+        const issue = issueOf(world, account, body.idx);
+        if (body.stat === RESOLVED) Object.assign(issue, { closed: true, status: 'Resolved' });
+        issuesChanged(world, account);
         return 'The issue is up to date.';
       },
     }),
@@ -93,22 +129,18 @@ export const help: Feature = {
       body: { vid: optional(integer), title: optional(text), desc: optional(text) },
       answer({ world, account, body }) {
         if (body.vid) world.vehicleOf(account, body.vid);
-        const idx = world.newId();
-        const issue: Issue = {
-          idx,
-          cdt: world.now(),
-          vid: body.vid ?? null,
-          itype: 1,
-          title: body.title ?? 'A question',
-          desc: body.desc ?? '',
-          tkn: `slot${idx}`,
-          closed: false,
-        };
-        issuesOf(account, world.now()).push(issue);
-        return issue;
+        return fileIssue(world, account, body);
       },
     }),
 
+    operation({
+      method: 'GET',
+      path: '/crm/users/users/gettermsandcondition',
+      answer: () => ({
+        link: 'https://www.tarvo.example/terms.html?for=app',
+        ppLink: 'https://www.tarvo.example/privacypolicy.html?for=app',
+      }),
+    }),
     operation({
       method: 'GET',
       path: '/gl/users/devices/reachus',

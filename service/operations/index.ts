@@ -1,18 +1,22 @@
 import type { Feature } from '../kit/feature';
 import { site } from '../site';
 import { tiles } from '../tiles';
+import { chats } from './chats';
+import { documents } from './documents';
 import { emergency } from './emergency';
 import { fuel } from './fuel';
 import { garage } from './garage';
 import { geography } from './geography';
 import { guides } from './guides';
 import { help } from './help';
+import { insurance } from './insurance';
 import { live } from './live';
 import { notices } from './notices';
 import { offers } from './offers';
 import { pictures } from './pictures';
 import { profile } from './profile';
 import { purchases } from './purchases';
+import { reviews } from './reviews';
 import { rides } from './rides';
 import { safety } from './safety';
 import { scripts } from './scripts';
@@ -34,9 +38,11 @@ export const FEATURES: readonly Feature[] = [
   users,
   setup,
   profile,
+  insurance,
   purchases,
   offers,
   help,
+  reviews,
   shell,
   tour,
   geography,
@@ -49,6 +55,7 @@ export const FEATURES: readonly Feature[] = [
   fuel,
   notices,
   pictures,
+  documents,
   safety,
   emergency,
   site,
@@ -57,4 +64,5 @@ export const FEATURES: readonly Feature[] = [
   garage,
   guides,
   tiles,
+  chats,
 ];

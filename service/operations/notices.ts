@@ -1,5 +1,5 @@
 import type { Feature } from '../kit/feature';
-import { integer, number, optional } from '../kit/fields';
+import { digits, integer, number, optional } from '../kit/fields';
 import { openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 
@@ -17,6 +17,13 @@ export const notices: Feature = {
         world.guards.cancelCall(body.vid, body.ts);
         return 'We won’t call you about this alert.';
       },
+    }),
+    operation({
+      method: 'GET',
+      path: '/gl/users/timeline/notifications',
+      query: { vid: digits, since: digits },
+      answer: ({ world, account, query: { vid, since } }) =>
+        world.notifications.of(world.vehicleOf(account, vid), since),
     }),
     operation({
       method: 'POST',

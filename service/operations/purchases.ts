@@ -1,13 +1,16 @@
 import { createHmac, randomUUID } from 'node:crypto';
 import type { Account } from '../accounts';
 import { CATALOGUE } from '../data/catalogue';
+import { DATA_PLANS } from '../data/dataPlans';
+import { SOLD_PLANS } from '../data/popups';
 import type { DataPlan } from '../data/records';
 import { SIM_PLAN } from '../data/simPlan';
 import type { Feature } from '../kit/feature';
-import { flag, integer, optional, record, text, type Values } from '../kit/fields';
+import { flag, id, integer, optional, record, text, type Values } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import type { World } from '../world';
+import { insure } from './insurance';
 
 /** What the payment gateway and the service share, so that nobody else can say that money came. */
 const SECRET = randomUUID();
@@ -27,19 +30,31 @@ const SIM_CARD = { payFor: 11, description: 'A SIM card for a year' };
 const STAGES = ['Ordered', 'Packed', 'On its way', 'Delivered'];
 
 const WISH = {
-  prodId: optional(integer),
-  planId: optional(text),
+  prodId: optional(id),
+  planId: optional(id),
   vehId: optional(integer),
+  hwtyp: optional(integer),
   veh: optional(integer),
+  selectedPlan: optional(integer),
   simRecharge: optional(flag),
   simWarrantyCombo: optional(flag),
+  accInsurance: optional(flag),
 };
 type Wish = Values<typeof WISH>;
 
+/** What a plan of the popups costs for so long. */
+const soldPlan = (plan = '', length = ''): number | undefined =>
+  (SOLD_PLANS.attr.PRICE.value as Record<string, Record<string, number>>)[plan]?.[length];
+
 /** A tracker with its first data plan; its order is known to all phones once it is paid. */
-function buyTracker(world: World, account: Account, { prodId, planId, vehId }: Wish) {
-  const plan = CATALOGUE.plans.find(({ nm }) => nm === planId)?.idx;
-  const product = CATALOGUE.variants.find(({ prodType }) => prodType === prodId);
+function buyTracker(world: World, account: Account, { prodId, planId, vehId, hwtyp }: Wish) {
+  const { plans, variants, discount } = CATALOGUE;
+  const plan = plans.find(({ nm }) => nm === planId)?.idx;
+  // Two kinds of tracker are one product.
+  const product = variants.find(
+    (each) => String(each.prodType) === prodId && (!hwtyp || each.hwtyp === hwtyp),
+  );
+  const full = product?.plans.find(({ type }) => type === plan)?.price ?? soldPlan(prodId, planId);
   const deliver = () => {
     const ts = Math.floor(world.now() / 1000);
     const [ordered = '', ...others] = STAGES;
@@ -55,7 +70,7 @@ function buyTracker(world: World, account: Account, { prodId, planId, vehId }: W
     account.orders.push(order);
     world.tell(account, 'getOrders', order);
   };
-  return { ...DEVICE, price: product?.plans.find(({ type }) => type === plan)?.price, deliver };
+  return { ...DEVICE, price: full && full - Math.round((discount / 100) * full), deliver };
 }
 
 /** The end of what is paid anew: so many months after its last one, or from now if that is over. */
@@ -68,7 +83,7 @@ export function prolong(end = 0, months: number, now: number): number {
 export function renew(
   world: World,
   account: Account,
-  { veh, simRecharge, simWarrantyCombo }: Wish,
+  { veh, simRecharge, simWarrantyCombo, selectedPlan }: Wish,
 ) {
   const plan = account.household.glSubs.find(({ vid }) => vid === veh);
   if (!plan) return undefined;
@@ -77,6 +92,11 @@ export function renew(
     world.changed(account);
   };
   const { plan: sim, offer } = SIM_PLAN;
+  const chosen = DATA_PLANS.find(({ idx }) => idx === selectedPlan);
+  const { amt: subsAmt, month: subs_months } = chosen
+    ? { ...chosen, ...chosen.offer }
+    : { amt: plan.subsAmt, month: plan.subs_months };
+  const months = subs_months + (chosen?.grace ?? 0);
   return simRecharge || simWarrantyCombo
     ? {
         ...SIM_CARD,
@@ -85,8 +105,9 @@ export function renew(
       }
     : {
         ...DATA_PLAN,
-        price: plan.subsAmt,
-        deliver: () => change({ sed: prolong(plan.sed, plan.subs_months, world.now()) }),
+        price: subsAmt,
+        deliver: () =>
+          change({ subsAmt, subs_months, sed: prolong(plan.sed, months, world.now()) }),
       };
 }
 
@@ -116,6 +137,9 @@ export function beginPayment(account: Account, purchase: Purchase | undefined) {
 const paymentOf = ({ payments }: Account, tr_id: string) =>
   payments.get(tr_id) ?? refuse('There is no such payment to be made.', 404);
 
+/** A payment whose money shows only when it is looked for again. */
+const late = new Set<string>();
+
 const address = {
   name: text,
   mobile: text,
@@ -136,6 +160,7 @@ export const purchases: Feature = {
       path: '/payments/razorPay/initiateMobileTransaction',
       body: WISH,
       answer({ world, account, body }) {
+        if (body.accInsurance) return beginPayment(account, insure(world, account));
         const purchase = (body.prodId ? buyTracker : renew)(world, account, body);
         return beginPayment(account, purchase);
       },
@@ -151,12 +176,13 @@ export const purchases: Feature = {
       query: { tr_id: text },
       body: { resp: record({ order_id: text, signature: text }), tr: record({ tr_id: text }) },
       answer({ account, query, body: { resp } }) {
-        const { order, deliver } = paymentOf(account, query.tr_id);
-        if (resp.order_id !== order || resp.signature !== signatureOf(order)) {
-          refuse('This order has not been paid.', 402);
-        }
-        account.payments.delete(query.tr_id);
-        deliver();
+        const payment = paymentOf(account, query.tr_id);
+        const { order, deliver } = payment;
+        const isSigned = resp.order_id === order && resp.signature === signatureOf(order);
+        if (!isSigned || late.delete(order)) refuse('This order has not been paid.', 402);
+        // A phone that has got no answer asks again.
+        if (!payment.isPaid) deliver();
+        payment.isPaid = true;
         return { msg: 'Your payment has arrived.' };
       },
     }),
@@ -165,9 +191,19 @@ export const purchases: Feature = {
       path: '/payments/razorpay/cancelTransaction',
       body: { tr_id: text, payFor: integer },
       answer({ account, body }) {
-        paymentOf(account, body.tr_id);
+        if (paymentOf(account, body.tr_id).isPaid) refuse('This order has been paid.', 409);
         account.payments.delete(body.tr_id);
         return 'The payment is cancelled.';
+      },
+    }),
+    // What a debug build has in place of the gateway.
+    operation({
+      method: 'POST',
+      path: '/payments/testGateway/pay',
+      body: { order_id: text, isLate: optional(flag) },
+      answer({ body: { order_id, isLate } }) {
+        if (isLate) late.add(order_id);
+        return proofOfPayment(order_id);
       },
     }),
     operation({

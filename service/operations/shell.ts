@@ -1,3 +1,4 @@
+import { LANGUAGES } from '../../src/store/labels/define';
 import type { Account } from '../accounts';
 import type { Feature } from '../kit/feature';
 import { flag, integer, listOf, number, optional, record, text } from '../kit/fields';
@@ -5,7 +6,6 @@ import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import type { World } from '../world';
 
-const LANGUAGES = 5;
 const CALL_LANGUAGES = 2;
 
 /** Where the account is signed in. */
@@ -26,7 +26,7 @@ export const shell: Feature = {
         const [settings] = account.household.userSett;
         if (!settings) return refuse('You have no settings yet.', 404);
         const { alang = 1, lang = 1 } = body;
-        if (alang < 1 || alang > LANGUAGES || lang < 1 || lang > CALL_LANGUAGES) {
+        if (!Object.hasOwn(LANGUAGES, alang) || lang < 1 || lang > CALL_LANGUAGES) {
           refuse('We don’t speak this language yet.');
         }
         Object.assign(settings, body);

@@ -2,6 +2,7 @@ import { DEALER_CITIES } from '../data/places';
 import { action } from '../kit/action';
 import type { Feature } from '../kit/feature';
 import { text } from '../kit/fields';
+import { raiseReminders } from '../reminders';
 import { sharesFor } from '../shares';
 
 const WIRELESS = 2;
@@ -14,6 +15,7 @@ export const sync: Feature = {
     fetchData: action({
       receive({ world, account, phone }) {
         const { household, changed } = account;
+        raiseReminders(world, account);
         const pictures = `http://${phone.reaches}:${world.filesPort}/pictures`;
         phone.tell('sData', {
           ...household,
@@ -40,7 +42,7 @@ export const sync: Feature = {
           isrMap: {},
           msyncTS: { msync: account.changed },
           dealerCities: DEALER_CITIES,
-          syncIssueTs: world.started,
+          syncIssueTs: account.issuesChanged ?? world.started,
           syncStatsData: Object.fromEntries(
             bikes.map(({ idx }) => [idx, world.journal.settledAt()]),
           ),

@@ -60,7 +60,8 @@ export const vehicles: Feature = {
       receive({ world, account, data }) {
         const device = trackerOf(account, 'idx', data.idx);
         if (data.count <= device.rlc) return;
-        Object.assign(device, { rls: data.state ? 1 : 0, rlc: data.count });
+        // What the tracker has been told since then counts more than an order that still waits.
+        Object.assign(device, { rls: data.state ? 1 : 0, rlp: false, rlc: data.count });
         world.changed(account);
       },
     }),

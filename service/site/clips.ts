@@ -1,4 +1,5 @@
 import { HOME_VIDEOS } from '../data/homeVideos';
+import { SHOWCASE_VIDEOS } from '../data/showcase';
 import { written } from './layout';
 
 interface Clip {
@@ -25,7 +26,7 @@ export const guideOf = (type: number): string | undefined => Object.keys(GUIDES)
 
 /** The videos that the demonstration has, by their ids. */
 export const CLIPS: ReadonlyMap<string, Clip> = new Map([
-  ...HOME_VIDEOS.map(({ ytvid, title }) => [ytvid, short(title)] as const),
+  ...[...HOME_VIDEOS, ...SHOWCASE_VIDEOS].map(({ ytvid, title }) => [ytvid, short(title)] as const),
   ...Object.entries(GUIDES),
 ]);
 

@@ -1,5 +1,7 @@
 import type { Feature } from '../kit/feature';
 import { openOperation } from '../kit/operation';
+import { booking } from './booking';
+import { dealerPages } from './dealers';
 import { guide } from './guide';
 import { player } from './player';
 import { renewals } from './renewals';
@@ -16,7 +18,9 @@ export const site: Feature = {
       }),
     ),
     ...renewals,
+    ...booking,
     ...player,
+    ...dealerPages,
     guide,
   ],
 };

@@ -8,8 +8,8 @@ import type { World } from '../world';
 import { button, layout, scripted, written } from './layout';
 
 const DAY = 86_400_000;
-/** For so many days a SIM card only rests; after them it has to be activated anew. */
-const SIM_RESTS = 90;
+/** After so many days a SIM card is blocked, and after so many it is deactivated. */
+const [BLOCKED, DEACTIVATED] = [90, 180];
 const WARRANTY = { payFor: 8, description: 'A warranty', price: 499 };
 
 type Plan = Pick<DataPlan, 'vid' | 'sed'>;
@@ -51,13 +51,13 @@ const KINDS: readonly Kind[] = [
   },
 ];
 
-/** What the application has to know of the SIM card of a plan that has ended. */
+/** What comes next for the SIM card of a plan that has ended, and in how many days. */
 function simNotice({ sed }: Plan, now: number) {
   const days = Math.floor((now - sed) / DAY);
   if (days < 0) return undefined;
-  return days > SIM_RESTS
-    ? { action: 'simBlocked', message: { daysLeft: days - SIM_RESTS } }
-    : { action: 'simDeactivated', message: { daysLeft: SIM_RESTS - days } };
+  return days > BLOCKED
+    ? { action: 'simBlocked', message: { daysLeft: Math.max(1, DEACTIVATED - days) } }
+    : { action: 'simDeactivated', message: { daysLeft: Math.max(1, BLOCKED - days) } };
 }
 
 const dayOf = (time: number) =>

@@ -8,7 +8,6 @@ const CLOSE = button('Close', { action: 'go-back' });
 const IN_WINDOW: Readonly<Record<string, Texts>> = {
   '/app-updates': ['Updates', 'What changed in the application, newest first.'],
   '/app-update-slide': ['A new version is here', 'Rides open faster, and the map turns with you.'],
-  '/book-slot/': ['Book a call', 'Choose when our team may call you.'],
   '/network-booster/tnc.html': ['Network booster', 'What we promise, and what we ask of you.'],
   '/tlshared/': ['A shared location', 'Open this link in the application to follow it live.'],
   '/shared/': ['A shared ride', 'Open this link in the application to see the ride.'],

@@ -10,6 +10,8 @@ export const hostSocket = (world: World, path: '/wssNotif' | '/wss') => (door: F
     if (!account) return socket.close(NO_SESSION);
     const roles = [account.hosts, ...(path === '/wssNotif' ? [account.listeners] : [])];
     for (const role of roles) role.add(socket);
+    const missed = path === '/wssNotif' ? world.notifications.missedBy(account) : [];
+    if (missed.length) world.notifications.tell(account, missed);
     socket.on('close', () => {
       for (const role of roles) role.delete(socket);
     });

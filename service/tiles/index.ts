@@ -8,12 +8,23 @@ import { DEEPEST, type Tile, vectorTile } from './vectorTiles';
 /** A phone without a network still has the map of where it has been. */
 const LASTING = { 'cache-control': 'max-age=3600' };
 
-const CREDIT = 'Made-up streets for trying things out';
-
-/** A kind of tiles: where it is, how deep it goes and how one is made. */
+/** A kind of tiles: where it is, how deep it goes, how one is made, and a credit as long as real ones. */
 const KINDS = {
-  streets: { ending: 'pbf', type: 'application/x-protobuf', maxzoom: DEEPEST, make: vectorTile },
-  pictures: { ending: 'png', type: 'image/png', maxzoom: CLOSEST, make: aerialPicture },
+  streets: {
+    ending: 'pbf',
+    type: 'application/x-protobuf',
+    maxzoom: DEEPEST,
+    make: vectorTile,
+    credit: 'Made-up streets © nobody, for trying things out',
+  },
+  pictures: {
+    ending: 'png',
+    type: 'image/png',
+    maxzoom: CLOSEST,
+    make: aerialPicture,
+    credit:
+      'Made-up pictures from above, without a single cloud (contain no data of any satellite, of this year or another)',
+  },
 };
 
 function tileIn(params: unknown, maxzoom: number): Tile {
@@ -42,7 +53,7 @@ function draw(name: string, make: (tile: Tile) => Buffer, tile: Tile): Buffer {
 
 /** A map of a small town, streets and pictures from above, for working without a network. */
 export const tiles: Feature = {
-  operations: Object.entries(KINDS).flatMap(([name, { ending, type, maxzoom, make }]) => [
+  operations: Object.entries(KINDS).flatMap(([name, { ending, type, maxzoom, make, credit }]) => [
     openOperation({
       method: 'GET',
       path: `/map/${name}.json`,
@@ -52,7 +63,7 @@ export const tiles: Feature = {
           tiles: [`http://${request.headers.host}/map/${name}/{z}/{x}/{y}.${ending}`],
           minzoom: 0,
           maxzoom,
-          attribution: CREDIT,
+          attribution: credit,
           ...(name === 'streets' && { vector_layers: LAYERS.map((id) => ({ id, fields: {} })) }),
         }),
     }),

@@ -34,6 +34,9 @@ export const settings = {
   ownRequests: {
     /** The recorded track of a vehicle. */
     track: process.env.EXPO_PUBLIC_TRACK_ADDRESS || '/gl/users/timeline/track',
+    /** What the user was told about a vehicle. */
+    notifications:
+      process.env.EXPO_PUBLIC_NOTIFICATIONS_ADDRESS || '/gl/users/timeline/notifications',
     /** Takes a ride that the phone has recorded, with its track. */
     ride: process.env.EXPO_PUBLIC_RIDE_ADDRESS || '/gl/users/timeline/phoneride',
     /** The street and quarter of a place. */
@@ -74,6 +77,15 @@ export const settings = {
   chromeInStore:
     process.env.EXPO_PUBLIC_CHROME_IN_STORE ||
     'https://play.google.com/store/apps/details?id=com.android.chrome&hl=en',
+  /** Where each store takes reviews of the application. */
+  reviewPages: {
+    android:
+      process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ||
+      'https://play.google.com/store/apps/details?id=example.tarvo.app',
+    ios:
+      process.env.EXPO_PUBLIC_APP_STORE_PAGE ||
+      'https://apps.apple.com/app/id0?action=write-review',
+  },
   /** Where places are searched on a map. */
   mapSearch: process.env.EXPO_PUBLIC_MAP_SEARCH || 'https://www.google.com/maps/search/',
   /** The host of our videos: their pictures, the pages to watch them on, and its player's script. */
@@ -84,7 +96,15 @@ export const settings = {
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
   /** The video of the whole installation; without one, that of the tracker in question. */
   installationVideo: process.env.EXPO_PUBLIC_INSTALLATION_VIDEO,
-  /** The map's streets and aerial pictures, as TileJSON; without them the public ones are shown. */
+  /**
+   * The keys of Google's map for phones, which the phone projects are generated with. Without one an
+   * Android phone has no map; an iPhone shows its own.
+   */
+  mapKeys: {
+    android: process.env.EXPO_PUBLIC_ANDROID_MAP_KEY,
+    ios: process.env.EXPO_PUBLIC_IOS_MAP_KEY,
+  },
+  /** The browser map's streets and aerial pictures, as TileJSON; without them the public ones are shown. */
   mapStreets: process.env.EXPO_PUBLIC_MAP_STREETS,
   mapPictures: process.env.EXPO_PUBLIC_MAP_PICTURES,
   /** Verified addresses below these domains belong to staff. */

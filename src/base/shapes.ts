@@ -4,6 +4,8 @@
  * rest; numbers that have come as text are read.
  */
 export type Shape<T> = (value: unknown) => value is T;
+/** What a value is that has passed such a check. */
+export type TypeOf<Check> = Check extends Shape<infer T> ? T : never;
 
 type Members = Readonly<Record<string, Shape<unknown>>>;
 type Shaped<M extends Members> = { [Name in keyof M]: M[Name] extends Shape<infer T> ? T : never };

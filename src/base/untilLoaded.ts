@@ -7,7 +7,8 @@ const isAbsentScript = (error: unknown): boolean =>
 
 /**
  * Loads a part of the application, as often as it takes for its file to come. A part that has come
- * and fails would fail again, so the caller hears of it.
+ * and fails would fail again, so the caller hears of it. A part should import little of the rest: what
+ * two parts share the builder has every first page load.
  */
 export async function untilLoaded<Part>(
   load: () => Promise<Part>,

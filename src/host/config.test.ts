@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { settings } from '../base/settings';
-import { AppConfig, hostsFor } from './config';
+import { AppConfig } from './config';
+import { hostsFor } from './serverHosts';
 
 describe('server roles', () => {
   it('gives a debug build one address with a port for each role, and release hosts for files', () => {

@@ -63,7 +63,13 @@ const HOST_EVENTS = {
   bu: list(record({}, { data: text })),
   rbkpp: record(
     {},
-    { backupProgress: flag, uploadingOnDrive: flag, percent: number, hasFailed: flag },
+    {
+      backupProgress: flag,
+      uploadingOnDrive: flag,
+      percent: number,
+      hasFailed: flag,
+      hasNone: flag,
+    },
   ),
 } satisfies {
   [Event in EventType]?: PayloadOf<Event> extends [] ? null : Shape<PayloadOf<Event>[0]>;
@@ -111,6 +117,12 @@ export function takeHostEvent(event: unknown, payload?: unknown): boolean {
   (sendHostEvent as Send)(event as HostEvent, ...(shape ? [payload] : []));
   return true;
 }
+
+/** While the phone sleeps, what it tells only piles up. */
+const PILE = 10;
+
+/** Whether the application is there and awake to hear what it is told. */
+export const isHeard = (): boolean => listener !== undefined && waiting.length < PILE;
 
 /** The application has one listener, which passes everything on; the answer withdraws it. */
 export function onHostEvent(application: HostEventListener): () => void {

@@ -1,3 +1,4 @@
+export { makesVideos, noticesFalls, takesScripts } from './abilities';
 export { Bluetooth, onBluetoothEvent } from './bluetooth';
 export type { BluetoothEvents, BluetoothModule } from './bluetooth/types';
 export { onConnectivity, wayTo } from './connectivity/connectivity';
@@ -6,17 +7,15 @@ export { movedServers } from './connectivity/movedServers';
 export { numberOf } from './connectivity/openSocket';
 export { renewSockets } from './connectivity/sockets';
 export type { FuelPrice, RideFigures, RideHistory, RideRecord, TimelineEntry } from './history';
+export { Easel } from './history/Easel';
 export { MapView, RNMap } from './map';
 export {
   EB,
   EventBus,
   Firebase,
   keepsBackups,
-  makesVideos,
   NativeBL,
-  noticesFalls,
   RV,
-  takesScripts,
 } from './modules';
 export { NativeModulesWrapper } from './NativeModulesWrapper';
 export { NoticesView } from './notices/NoticesView';

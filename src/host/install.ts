@@ -1,2 +1,3 @@
 /** Puts the host in place. The entry file imports this before anything else. */
 import './modules';
+import './background';

@@ -14,15 +14,6 @@ export const Firebase = module('Firebase');
 export const RV = module('RV');
 export const EventBus = module('EventBus');
 
-/** Whether the phone can run newer scripts than those it was installed with. */
-export const takesScripts = Boolean(NativeModules.EB);
-
-/** Whether the phone can make videos of rides. */
-export const makesVideos = Boolean(NativeModules.EB);
-
-/** Whether the phone can notice that its owner falls. */
-export const noticesFalls = Boolean(NativeModules.EB);
-
 /** Whether the phone can keep a backup anywhere. */
 export const keepsBackups = Boolean(NativeModules.NativeBL) || hasDrive;
 

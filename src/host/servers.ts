@@ -1,8 +1,12 @@
 import { settings } from '../base/settings';
 import { wayTo } from './connectivity/connectivity';
+import { storage } from './storage/storage';
 
 /** How long the servers may take for an answer, in ms. */
 const PATIENCE = 30_000;
+
+/** Keeps the address below for when the phone works without the application. */
+const KEY = 'serverAddress';
 
 /** Where the servers want to hear which notification has come last; unknown until the sign-in. */
 let notificationAddress: string | undefined;
@@ -17,6 +21,7 @@ export const isSignedIn = (): boolean => notificationAddress !== undefined;
 
 export function acknowledgeAt(address: string): void {
   notificationAddress = address;
+  storage.set(KEY, address);
   tellSignedIn();
 }
 
@@ -30,10 +35,16 @@ async function send(address: string, body?: object): Promise<Response> {
   return fetch(wayTo(address), { credentials: 'include', signal, ...message });
 }
 
+/** These refusals say nothing of what was asked: there is no session just now, or no time for it. */
+const NOT_NOW = [401, 408, 429];
+export const isForLater = (status: number): boolean => status >= 500 || NOT_NOW.includes(status);
+
 interface Question {
   query?: Readonly<Record<string, number | string>>;
   /** What the servers are told. */
   body?: object;
+  /** Is asked also when nobody has signed in since the start: the session of the last time may do. */
+  isForBackground?: boolean;
 }
 
 /**
@@ -42,10 +53,11 @@ interface Question {
  */
 export async function askServers(
   request: keyof typeof settings.ownRequests,
-  { query = {}, body }: Question,
+  { query = {}, body, isForBackground = false }: Question,
 ): Promise<Response> {
-  await untilSignedIn;
-  const address = new URL(settings.ownRequests[request], notificationAddress);
+  const known = isForBackground ? (storage.get(KEY) ?? undefined) : undefined;
+  if (!known) await untilSignedIn;
+  const address = new URL(settings.ownRequests[request], notificationAddress ?? known);
   for (const [name, value] of Object.entries(query)) address.searchParams.set(name, `${value}`);
   return send(address.href, body);
 }

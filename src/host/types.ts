@@ -112,6 +112,14 @@ export interface NativeBLModule extends BackupModule, HistoryModule, RidesModule
 
   /** Takes back a notification that the phone shows. */
   cancelNotifWithId(id: number): void;
+  /** The same for all those about a vehicle, and for those about messages of dealers. */
+  cancelNotif(vehicle: number): void;
+  cancelDealerChatNotifs(): void;
+
+  /** iOS: asks for a review. True when that is left to the store's page. */
+  askForReview(callback: (isForStore: boolean) => void): void;
+  /** Android: shows the store's review sheet, and calls back once it has gone. */
+  openInAppReview(callback: () => void): void;
 
   checkForAppUpdate(immediate: boolean): void;
   finishDownloadedUpdate(): void;

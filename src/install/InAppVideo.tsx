@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { CL, COOKIE, MC } from '../base/services';
+import { CL, MC } from '../base/services';
 import { text } from '../base/shapes';
-import { platform } from '../host';
 import { GetUrl } from '../host/address';
 import { AppConfig } from '../host/config';
 import { Realm } from '../store';
@@ -13,6 +12,7 @@ import { useNavigation, useParams } from '../ui/navigation';
 import { hearPage, type PageMessages, taking } from '../ui/page/messages';
 import { PageScreen } from '../ui/page/PageScreen';
 import type { PageHandle } from '../ui/page/PageView';
+import { sessionHeaders } from '../ui/page/sessionHeaders';
 import { isVideoId, YTPlayer, type YTPlayerProps } from '../ui/video';
 import { selectedFitting } from './steps/fitting';
 import { useGoneTracker } from './steps/useGoneTracker';
@@ -113,7 +113,7 @@ export function InAppVideo() {
     <PageScreen
       ref={page}
       uri={uri}
-      headers={platform.isAndroid ? undefined : { Cookie: `connect.sid=${COOKIE}` }}
+      headers={sessionHeaders()}
       listensAtWindow
       isInset
       onBack={goBack}

@@ -1,4 +1,4 @@
-import { vehConventions } from '../store/constants';
+import { type MarkedType, vehConventions } from '../store/constants';
 import { picture } from '../ui/pictures/picture';
 import * as art from './art';
 import { ColorsList } from './colors';
@@ -57,7 +57,7 @@ export const STYLES_BY_TYPE: Readonly<Record<number, readonly MarkerStyle[] | un
   [truck]: HeavyVehiclesList,
   // It has no other picture to choose from, but its photo.
   [other]: [...OtherVehiclesList, myVehicle],
-};
+} satisfies Record<MarkedType, readonly MarkerStyle[]>;
 
 /** The styles to choose from for a vehicle; a type without any of its own takes the plain plate. */
 export const markerStylesOf = (type?: number | null): readonly MarkerStyle[] =>

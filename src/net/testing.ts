@@ -8,6 +8,7 @@ import { AppConfig } from '../host/config';
 import { Fabric } from '../log';
 import { startTestStore } from '../store/testing';
 import { NetInfo } from './connectivity';
+import { request } from './requests';
 import { WS } from './sockets';
 
 /** Long enough for a machine with much else to do; in ms. */
@@ -41,3 +42,14 @@ export async function reconnect(): Promise<void> {
   EE.emitEvent(EVENT_TYPES.WS_INIT);
   await vi.waitUntil(() => WS_ONLINE, { interval: 1, timeout: PATIENCE });
 }
+
+/** Plain requests take the session from the browser, which gets it here. */
+export const giveBrowserSession = () =>
+  request({
+    role: 'qemHost',
+    method: 'POST',
+    path: '/crm/users/login/',
+    road: 'plain',
+    body: { cmob: '+915555500001', pwd: 'pinkcity', alang: 1 },
+    context: 'sign in',
+  });

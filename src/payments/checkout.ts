@@ -1,16 +1,22 @@
-import type { PaymentRecord } from '../base/bus';
+import type { PaymentEnd, PaymentRecord } from '../base/bus';
 import { alertDialog, CL } from '../base/services';
 import { isRecord } from '../base/shapes';
 import { showToast } from '../host';
+import { didWork } from '../net';
 import { getLabel } from '../store';
 import { RAZORPAY_LANGS } from '../store/constants';
 import { currentSettings, currentUser } from '../store/selected';
 import { Palette } from '../ui/theme';
-import { cancelPayment, fetchGatewayKey, verifyPayment } from './api';
+import { cancelPayment, fetchGatewayKey } from './api';
+import { confirm, earlierPayment, keep, noteBegin, noteEnd, type Waiting } from './confirmation';
 import { checkoutForAnalytics } from './forAnalytics';
 import { type GatewayOptions, NoGateway, openGateway } from './gateway';
+import { isSure } from './isSure';
 
 const CANCELLED = 'Payment Cancelled by User';
+
+/** What a payment's `close` hears. */
+type Ending = readonly [error: string | null, data: unknown, end: PaymentEnd];
 
 function optionsFor({ order, tr, description }: PaymentRecord, key: string): GatewayOptions {
   const user = currentUser();
@@ -37,44 +43,85 @@ function optionsFor({ order, tr, description }: PaymentRecord, key: string): Gat
 async function keyFor({ key }: PaymentRecord): Promise<string | undefined> {
   if (key) return key;
   const answer = await fetchGatewayKey();
-  return answer.ok ? answer.data : undefined;
+  return didWork(answer) ? answer.data : undefined;
 }
 
-async function cancel({ tr, close }: PaymentRecord): Promise<void> {
-  await cancelPayment(tr);
-  close?.(CANCELLED);
+async function cancel({ tr }: PaymentRecord): Promise<Ending> {
+  const { ok } = await cancelPayment(tr);
+  if (ok) noteEnd(tr);
+  return [CANCELLED, undefined, 'broken off'];
 }
 
 /** Only the server can tell that money has arrived. Where it doesn't, the user may still have paid. */
-async function confirm({ tr, close }: PaymentRecord, proof: unknown): Promise<void> {
-  const answer = await verifyPayment(tr.tr_id, proof);
-  if (answer.ok) {
-    close?.(null, answer.data);
-    return;
-  }
-  const text = getLabel('PAYMENT_UNCONFIRMED', tr.tr_id);
-  alertDialog({ title: getLabel('PAYMENT_UNCONFIRMED_T'), body: { text } });
-  close?.(text);
+export async function confirmationOf(payment: Waiting): Promise<Ending> {
+  const verdict = await confirm(payment);
+  if (verdict.end === 'paid') return [null, verdict.data, 'paid'];
+  const { tr_id } = payment.proof;
+  const isMissing = verdict.end === 'missing';
+  const text = getLabel(isMissing ? 'PAYMENT_MISSING' : 'PAYMENT_UNCONFIRMED', tr_id);
+  const title = getLabel(isMissing ? 'PAYMENT_MISSING_T' : 'PAYMENT_UNCONFIRMED_T');
+  alertDialog({ title, body: { text } });
+  return [text, undefined, isMissing ? 'broken off' : 'unconfirmed'];
 }
 
-/** Takes the user through a payment; `close` of the record hears how it ended. */
-export async function pay(payment: PaymentRecord): Promise<void> {
-  // It comes as the server has sent it.
-  if (!isRecord(payment.order) || !isRecord(payment.tr)) {
-    showToast(getLabel('SOMETHING_WRONG'), true);
-    payment.close?.(getLabel('SOMETHING_WRONG'));
-    return;
-  }
+async function goThrough(payment: PaymentRecord): Promise<Ending> {
   const { checkout, item } = checkoutForAnalytics(payment);
   CL.logCheckout(checkout, item);
   const key = await keyFor(payment);
   if (!key) return cancel(payment);
-  let proof: unknown;
+  const { tr, about } = payment;
+  const begun = { tr_id: tr.tr_id, payFor: tr.payFor, about, since: Date.now() };
+  const earlier = earlierPayment(begun);
+  if (earlier && !(await isSure(earlier))) return cancel(payment);
+  noteBegin(begun);
+  let resp: unknown;
   try {
-    proof = await openGateway(optionsFor(payment, key));
+    resp = await openGateway(optionsFor(payment, key));
   } catch (reason) {
-    if (reason instanceof NoGateway) showToast(getLabel('NO_PAYMENT_HERE'), true);
+    if (reason instanceof NoGateway) {
+      noteEnd(tr);
+      showToast(getLabel('NO_PAYMENT_HERE'), true);
+    }
     return cancel(payment);
   }
-  return confirm(payment, proof);
+  const paid = keep({ ...begun, resp });
+  noteEnd(tr);
+  return confirmationOf(paid);
+}
+
+/** The transaction of the payment that is under way. */
+let current: string | undefined;
+
+/** Sends away whoever wants to pay while another payment is under way; false when there is none. */
+export function isBusy(close: PaymentRecord['close']): boolean {
+  if (current === undefined) return false;
+  const text = getLabel('PAYMENT_UNDER_WAY');
+  showToast(text, true);
+  close?.(text, undefined, 'busy');
+  return true;
+}
+
+/** Takes the user through a payment, one at a time; `close` of the record hears how it ended. */
+export async function pay(payment: PaymentRecord): Promise<void> {
+  const { order, tr, close } = payment;
+  // It comes as the server has sent it.
+  if (!isRecord(order) || !isRecord(tr)) {
+    const text = getLabel('SOMETHING_WRONG');
+    showToast(text, true);
+    close?.(text, undefined, 'broken off');
+    return;
+  }
+  if (isBusy(close)) {
+    // The same one may be announced twice.
+    if (tr.tr_id !== current) cancelPayment(tr);
+    return;
+  }
+  current = tr.tr_id;
+  let ending: Ending;
+  try {
+    ending = await goThrough(payment);
+  } finally {
+    current = undefined;
+  }
+  close?.(...ending);
 }

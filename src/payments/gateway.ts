@@ -1,3 +1,5 @@
+import { testGateway } from './testGateway';
+
 /** What the payment gateway's page needs to know. */
 export interface GatewayOptions {
   key: string;
@@ -33,7 +35,11 @@ declare global {
 /** Nothing can be paid here, as opposed to a user who does not want to. */
 export class NoGateway extends Error {}
 
+// The builder knows this variable by its name alone, and leaves out what a release never asks for.
+const ownGateway = () => (process.env.EXPO_PUBLIC_BUILD_KIND === 'debug' ? testGateway : undefined);
+
 export async function openGateway(options: GatewayOptions): Promise<unknown> {
-  if (!globalThis.paymentGateway) throw new NoGateway('This device has no payment gateway');
-  return globalThis.paymentGateway.open(options);
+  const gateway = globalThis.paymentGateway ?? ownGateway();
+  if (!gateway) throw new NoGateway('This device has no payment gateway');
+  return gateway.open(options);
 }

@@ -1,5 +1,14 @@
 /** The front door of payments: whatever a user buys is paid through here. */
-export { fetchAddresses, fetchOrders, removeAddress, saveAddress } from './api';
+export {
+  type DeliveryAddress,
+  fetchAddresses,
+  fetchOrders,
+  removeAddress,
+  saveAddress,
+} from './api';
 export { pay } from './checkout';
+export { unconfirmedPayments } from './confirmation';
 export type { PaymentGateway } from './gateway';
-export { initiateSubscriptionPayment } from './initiate';
+export { buy, initiateSubscriptionPayment, subjects } from './initiate';
+export { PayButton } from './PayButton';
+export { type PaymentStage, usePayment } from './usePayment';

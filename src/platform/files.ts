@@ -26,15 +26,18 @@ export async function processFilesForImages(files: readonly string[]): Promise<s
   return addresses;
 }
 
-/** The content of a file as an address that needs no network. */
-export async function base64File(address: string): Promise<string> {
-  const reply = await fetch(address);
-  if (!reply.ok) throw new Error(`The file was not sent: ${reply.status}`);
-  const content = await reply.blob();
-  return new Promise((resolve, reject) => {
+/** The content itself as an address that needs no network. */
+export const inlineAddress = (content: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
     reader.onerror = () => reject(reader.error);
     reader.readAsDataURL(content);
   });
+
+/** The same for a file that lies at an address. */
+export async function base64File(address: string): Promise<string> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`The file was not sent: ${reply.status}`);
+  return inlineAddress(await reply.blob());
 }

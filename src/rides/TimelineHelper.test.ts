@@ -85,6 +85,13 @@ it('lets whoever waits for a shared day hear the end, whatever the phone does me
   expect([told.at(-1), processed]).toEqual([['fourth', false], 3]);
 });
 
+it('has the days of an own vehicle at once, also without a network', () => {
+  provide({ WS_S: {} as SharingSocket });
+  const answer = vi.fn();
+  TimelineHelper.instance.fetchSharingLocationData({ ...share('own'), vid: 7 }, answer);
+  expect(answer).toHaveBeenCalledExactlyOnceWith(true);
+});
+
 it('brings older data into shape once, before anything is added to it', () => {
   const ends: (() => void)[] = [];
   const migrate = vi.spyOn(NativeBL, 'startMigration').mockImplementation((_forced, done) => {

@@ -136,6 +136,11 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
    * `TL_SHARING_LOC_PROCESSED` follows.
    */
   fetchSharingLocationData(share: SharedSpan, callback?: (isReady: boolean) => void): void {
+    // What the user shares is here anyway, also without a network.
+    if (callback && Realm.objectForPrimaryKey('Bikes', share.vid)) {
+      callback(true);
+      return;
+    }
     if (this.sharingJobInProgress || this.getTimelineJobStatus()) {
       this.wantedShares.set(share.tkn, share);
       callback?.(false);

@@ -2,7 +2,7 @@ import { CL } from '../base/services';
 import { type DayNote, phoneData } from '../host';
 import type { RecordedRide } from '../host/rideStore/types';
 import { connectionChores, staticReceivers } from '../net';
-import { Realm, RealmWrapper } from '../store';
+import { getLabel, Realm, RealmWrapper } from '../store';
 import { leavingChores, leavingMatters, stayingChores } from '../users';
 import { trackLook } from './days/look';
 import { ridePictures } from './days/ridePictures';
@@ -52,6 +52,9 @@ const startOfRide = (idx: number) => Realm.objectForPrimaryKey('Rides', idx)?.sd
 /** A deleted ride leaves its row behind. */
 const isDeletedRide = (idx: number) => Realm.objectForPrimaryKey('LocalRides', idx)?.isa === false;
 
+/** What the phone says while it tells its way with the screen off. */
+const WAY_TITLES = { ride: 'RIDE_IS_RECORDED', share: 'PLACE_IS_SHARED' } as const;
+
 phoneData.plug({
   noteDay,
   noteRide,
@@ -59,6 +62,12 @@ phoneData.plug({
   isDeletedRide,
   fuelAt,
   dayLook: trackLook,
+  wayNotice: (purposes) => ({
+    title: purposes.map((purpose) => getLabel(WAY_TITLES[purpose])).join(' · '),
+    text: getLabel('TAP_TO_OPEN'),
+  }),
+  keepScreenOn: () => getLabel('KEEP_SCREEN_ON'),
+  linkIsCopied: () => getLabel('LINK_COPIED'),
 });
 
 function forgetDays(): void {

@@ -6,8 +6,10 @@ import './connect';
 
 export { DailyRide } from './DailyRide';
 export { ridePictures } from './days/ridePictures';
+export { MissingDays } from './MissingDays';
 export { rideNeeds } from './needs';
 export { phoneVehicle } from './own/phoneVehicle';
+export { type ProgressHandle, ProgressLoader } from './ProgressLoader';
 export { Rides } from './Rides';
 export { confirmShare, namesOf } from './sharing/dialogs';
 export { linkOf } from './sharing/links';

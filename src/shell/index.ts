@@ -1,4 +1,5 @@
 import './routes';
+import './settings/notifications/connect';
 
 export { AppStack } from './AppStack';
 export { Backup } from './backup/Backup';

@@ -31,7 +31,7 @@ const labels = defineLabels({
 
   // Rides and statistics
   UNSYNCED_RIDES: {
-    en: 'Rides to upload',
+    en: "Unsync'd rides",
     hi: 'अपलोड होने वाली राइड',
     mr: 'अपलोड व्हायच्या राइड',
     ta: 'பதிவேற்ற வேண்டிய பயணங்கள்',

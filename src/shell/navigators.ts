@@ -1,3 +1,4 @@
+import { INSURANCE_PAGES } from '../documents';
 import { isAppOnly } from '../store/selected';
 import type { Navigators } from '../ui/navigation';
 import { APP_PAGES } from './pages';
@@ -24,7 +25,7 @@ export const navigators: Navigators = {
   },
   ShareTab: pages('MyShares', 'SharedWithMe'),
   Help: pages('HelpScreen', 'MyIssues', 'WebWindow'),
-  Insurance: pages('InsuranceBenefits', 'InsuranceForm', 'InsuranceReview', 'InsuranceDetails'),
+  Insurance: pages(...INSURANCE_PAGES),
   DemoRidesStack: {
     ...pagesOf(PHONE_RIDE_PAGES),
     DemoTopStack: {

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Outlet } from '../base/Outlet';
+import type { PendingIssue, UserIssue } from '../users';
 
 interface ShellNeeds {
   /** Chooses the range of time that the statistics are about. */
@@ -11,7 +12,9 @@ interface ShellNeeds {
   /** What guards the parked vehicle at the moment, or soon will. */
   SPActivationStatus: ComponentType<{ onPress: () => void }>;
   /** Asks the user how an issue went whose appointment is over. */
-  openPendingIssueAlert(pending: { issue: object }): void;
+  openPendingIssueAlert(pending: PendingIssue): void;
+  /** Asks the user how support has dealt with an issue that is resolved. */
+  feedBackModal(issue: UserIssue): void;
   /** Records rides by phone, with a live map that others may show. */
   PhoneRideMap: ComponentType;
   /** Asks for a review when the time for one has come. */

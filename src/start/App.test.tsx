@@ -15,6 +15,10 @@ vi.mock('./startStore', () => ({
       openings.push((fault) => (fault ? reject(fault) : resolve()));
     }),
 }));
+vi.mock('../store/labels', async (original) => ({
+  ...(await original<object>()),
+  bringChosenTexts: async () => {},
+}));
 vi.mock('./chosenScheme', () => ({ chosenScheme: () => 'dark' }));
 vi.mock('./Running', () => ({ Running: () => 'the application' }));
 

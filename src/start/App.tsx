@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { untilLoaded } from '../base/untilLoaded';
 import { StoreError, type StoreFault } from '../store';
 import { THEME_OPTIONS } from '../store/constants/settingsKeys';
-import { getLabel, speakToNewUser } from '../store/labels';
+import { bringChosenTexts, getLabel, speakToNewUser } from '../store/labels';
 import { isFirstStart, takeOver } from '../store/open';
 import { useTextFonts } from '../ui/fonts';
 import { Broken, logBroken } from './Broken';
@@ -39,9 +39,11 @@ const firstOpening = ready.then(startStore);
 
 const Running = lazy(async () => {
   await ready;
+  opened.then(bringChosenTexts);
   try {
     const { Running } = await untilLoaded(() => import('./Running'));
     await opened;
+    await bringChosenTexts();
     return { default: Running };
   } catch (error) {
     logBroken(error);

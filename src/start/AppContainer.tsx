@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { HostPanel, NoticesView, onBackPress, ToastView } from '../host';
+import { Easel, HostPanel, NoticesView, onBackPress, ToastView } from '../host';
 import { getLabel } from '../store';
 import { InfoBar } from '../ui/infobar/InfoBar';
 import { Text } from '../ui/kit';
@@ -17,6 +17,8 @@ export function AppContainer({ children }: { children: ReactNode }) {
   return (
     <ThemeContext value={context}>
       <View style={styles.full}>
+        {/* Below all that is seen. */}
+        <Easel />
         <ModalContainer />
         <StatusBar
           translucent

@@ -1,4 +1,4 @@
-import { EB, Firebase } from '../host';
+import { Firebase, startAnew } from '../host/lastResort';
 import { crashReport } from '../log/crashReport';
 import { getLabel } from '../store/labels';
 import { Notice } from './Notice';
@@ -15,6 +15,6 @@ export const Broken = () => (
   <Notice
     text={getLabel('START_FAILED')}
     button={getLabel('TRY_AGAIN')}
-    onPress={() => EB.sendMessageToNative({ action: 'reload' })}
+    onPress={() => startAnew()}
   />
 );

@@ -3,16 +3,20 @@ import { useEffect, useReducer, useState } from 'react';
 import { useEvents, type VehicleSelectionSource } from '../base/bus';
 import { CL } from '../base/services';
 import '../device';
+import { showDocReminderPopup } from '../documents';
 import '../install';
 import '../rides/pages';
 import { Emergency } from '../safety';
 import '../stats/pages';
 import { AppStack, navigators } from '../shell';
+import { showOfferPopup, showPurchasePopup, showWarrantyPopup } from '../shop';
 import { Realm } from '../store';
+import { Ratings, showAutoReviewPopup, showDevReviewPopup } from '../support';
 import { container, declareNavigators, openPage, Stack, type StackTable } from '../ui/navigation';
 import { onBackKey } from '../ui/overlay';
 import { useTheme } from '../ui/theme';
 import { AUTH, Auth, INTERMEDIATE, Intermediate, Users } from '../users';
+import { changeOver } from '../vehicles';
 import { followLink } from './followLink';
 import { openAskedPage } from './openAskedPage';
 import { greetHost, type Root, RootStage } from './RootStage';
@@ -81,6 +85,7 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
           if (isFromSetup) stage.greetUser();
           else stage.changeVehicle();
           onDone?.();
+          if (source === 'Drawer') Ratings.instance.checkForAppReview();
         },
         onIntermediate: (!isFromSetup && onIntermediate) || undefined,
       });
@@ -92,11 +97,21 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
     NAVIGATE_TO_VEH_LOC: (place) =>
       openPage(Emergency.instance?.isOpen ? 'DashboardOnTop' : 'Dashboard', place),
     NAVIGATE_DRAWER: ({ vid, cb }) => {
-      if (!Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0))) return;
-      openPage('DemoRidesStack', { isAO: true });
-      cb?.();
+      const vehicle = Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0));
+      if (!vehicle) return;
+      changeOver(vehicle, 'VehicleSwitcher', () => {
+        // What is open is about the vehicle before, unless somebody needs help.
+        if (!Emergency.instance?.isOpen) openPage('Bike');
+        cb?.();
+      });
     },
     CUSTOM_NOTIF: followLink,
+    SHOW_DOC_REMINDER: showDocReminderPopup,
+    SHOW_AUTO_APP_REVIEW_POPUP: showAutoReviewPopup,
+    SHOW_AUTO_DEV_REVIEW_POPUP: showDevReviewPopup,
+    SHOW_WARRANTY_OFFER: showWarrantyPopup,
+    SHOW_APP_POPUP: showOfferPopup,
+    OPEN_PURCHASE_POPUP: showPurchasePopup,
   });
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { platform } from '../host';
+import { platform } from '../host/phone/platform';
 import { Realm } from '../store';
 import { THEME_OPTIONS } from '../store/constants/settingsKeys';
 import { REALM_KEY_VALUE_KEYS } from '../store/keys';

@@ -37,6 +37,8 @@ it.each<[LinkRecord, ...unknown[]]>([
   [{ type: 2, path: 'RideLog', props: { vid: 7 } }],
   [{ type: 2, path: 'RideLog', props: { vid: '7', sdt: 5 } }, 'RideLog', { vid: 7, sdt: 5 }],
   [{ type: 2, path: 'SharedWithMeView', props: { content: 'live' } }],
+  [{ type: 2, path: 'Trips', props: { screen: 'RideLog' } }],
+  [{ type: 2, path: 'Trips', props: { state: { routes: [{ name: 'RideLog' }] } } }],
   [{ type: 5, props: 'null' }],
   [{ type: 5, props: { type: 101, idx: 8 } }],
   [

@@ -26,8 +26,8 @@ function openDocument({ type, idx }: { type?: unknown; idx?: unknown } = {}): vo
     return;
   }
   const table = isDocument ? 'Documents' : 'Bills';
-  const row = Realm.objectForPrimaryKey(table, Number(idx))?.toJSON();
-  if (row) openPage('ViewDocument', { ...row, document: isDocument });
+  const row = Realm.objectForPrimaryKey(table, Number(idx));
+  if (row) openPage('ViewDocument', { idx: row.idx, document: isDocument });
 }
 
 function openLinked({ path = '', props }: LinkRecord): void {

@@ -1,4 +1,5 @@
 import { BluetoothNetwork, EngineLocks } from '../device';
+import { Documents, Insurance } from '../documents';
 import { Debug } from '../log';
 import { WSManager } from '../net/connectivity';
 import { DynamicData, OfflineData, StaticData } from '../net/dispatch';
@@ -7,6 +8,7 @@ import { Emergency } from '../safety';
 import { Backup } from '../shell';
 import { Fuel, Stats } from '../stats';
 import { RealmWrapper } from '../store';
+import { DealerCustomer, Notifications, Ratings } from '../support';
 import { Common, Sessions, Users } from '../users';
 import { Devices, EmergencyContacts, Vehicles } from '../vehicles';
 
@@ -34,18 +36,18 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   Vehicles,
   Sessions,
   OfflineData,
-  Notifications: undefined,
+  Notifications,
   WSManager,
   StaticData,
   DynamicData,
   EmergencyContacts,
   Emergency,
-  Ratings: undefined,
+  Ratings,
   Backup,
-  DealerCustomer: undefined,
-  Documents: undefined,
+  DealerCustomer,
+  Documents,
   Debug,
-  Insurance: undefined,
+  Insurance,
 };
 
 export const startManagers = (): void => {

@@ -1,6 +1,6 @@
 import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
-import { setBeforeRestart } from '../host';
+import { setBeforeRestart } from '../host/restart/restart';
 import { Realm, type StoreError, type StoreFault } from '../store';
 import { getLabel, init as initLabels } from '../store/labels';
 import { openSharedFile, openStore } from '../store/open';

@@ -99,6 +99,21 @@ describe('the figures of a vehicle with a tracker', () => {
     expect(found.avgSpeed).toBeCloseTo((5000 * 3.6) / 2600);
   });
 
+  it('hold each day once where days begin hours later than at home', async () => {
+    const atHome = (date: number) => at(6, date) - 5.5 * HOUR;
+    day(atHome(1), 2000);
+    day(atHome(18), 9999);
+    expect((await totals(at(6, 1), TODAY.toTs)).distance).toBe(5000);
+    expect((await totals(at(6, 1), at(6, 2))).distance).toBe(2000);
+  });
+
+  it('say that a score is missing which the servers could not be asked for', async () => {
+    vi.mocked(api.askForScore).mockResolvedValue({ ok: false } as never);
+    expect(await totals(TODAY.frTs)).toMatchObject({ rideScore: 0, isScoreMissing: true });
+    vi.mocked(api.askForScore).mockResolvedValue({ ok: true, data: {} } as never);
+    expect(await totals(TODAY.frTs)).not.toHaveProperty('isScoreMissing');
+  });
+
   it('tell whether days may still be missing, and ask nobody for what is not looked at', async () => {
     expect(await totals(at(6, 1), at(6, 3))).toMatchObject({ distance: 0, dummy: true });
     expect(timeline).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ import type { StatType } from '../store/constants';
 import { DaySync } from './days/DaySync';
 import type { EventCounts } from './days/events';
 import { RecentDays, recentFrom, timelineOf } from './days/RecentDays';
-import { daysOf } from './days/rows';
+import { daysOf, daysWithin } from './days/rows';
 import { eventSeries, type GraphPoint, seriesOf } from './figures/series';
 import {
   isOfPhone,
@@ -288,9 +288,7 @@ export class Stats extends Manager<Stats>() {
       : [await timelineOf(vid, from, now)];
     // To take an unknown way for none would promise fuel that has been burnt.
     if (told.includes(null)) throw new Error('Nobody knows how far the vehicle has gone.');
-    const settled = isSettled
-      ? [daysOf(vid).filtered('ts >= $0 AND ts < $1', nextDay, recent)]
-      : [];
+    const settled = isSettled ? [daysWithin(vid, nextDay, recent)] : [];
     return wayOn([toldBy(told.flatMap((entries) => entries ?? [])), ...settled]);
   }
 

@@ -1,13 +1,6 @@
 import { defineLabels } from '../store/labels/define';
 
 const labels = defineLabels({
-  DAYS_MISSING: {
-    en: 'Some days are missing here, as we can’t reach Tarvo right now.',
-    hi: 'यहाँ कुछ दिन शामिल नहीं हैं, क्योंकि अभी Tarvo से संपर्क नहीं हो पा रहा है।',
-    mr: 'यात काही दिवसांची माहिती नाही, कारण सध्या Tarvo शी संपर्क होत नाही.',
-    ta: 'சில நாட்களின் விவரங்கள் இதில் இல்லை; இப்போது Tarvo-வை அணுக முடியவில்லை.',
-    kn: 'ಕೆಲವು ದಿನಗಳ ಮಾಹಿತಿ ಇಲ್ಲಿಲ್ಲ; ಈಗ Tarvo ಸಂಪರ್ಕ ಸಿಗುತ್ತಿಲ್ಲ.',
-  },
   // Ranges of time
   DAY: { en: 'Day', hi: 'दिन', mr: 'दिवस', ta: 'நாள்', kn: 'ದಿನ' },
   WEEK: { en: 'Week', hi: 'हफ़्ता', mr: 'आठवडा', ta: 'வாரம்', kn: 'ವಾರ' },

@@ -6,8 +6,8 @@ import {
   managedNonce,
   utf8ToBytes,
 } from '@noble/ciphers/utils.js';
-import { secretKey } from '../host';
 import { randomBytes } from '../host/storage/randomBytes';
+import { secretKey } from '../host/storage/secretKey';
 
 /** Each text gets a random nonce of its own, which goes before it. */
 const cipher = managedNonce(xchacha20poly1305, (length) => randomBytes(length!));

@@ -4,7 +4,7 @@ import { Realm } from './Realm';
 import { startTestStore } from './testing';
 
 const host = vi.hoisted(() => ({ secretKey: vi.fn() }));
-vi.mock('../host', async (original) => ({ ...(await original<object>()), ...host }));
+vi.mock('../host/storage/secretKey', () => host);
 
 const record = { idx: 1, vid: 2, imei: 868_000_000_000_001, cyp: 'key-1' };
 const device = () => Realm.objects('Device').at(0)!;

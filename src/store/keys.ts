@@ -1,6 +1,8 @@
 import type { ServerRecord, SyncRecord } from '../base/bus';
 import type { SeenLock } from '../device/relay/rules';
+import type { OwnSteps } from '../documents/insurance/rules';
 import type { MarkerColor } from '../markers/types';
+import type { BegunPayment } from '../payments/api';
 import type { PhoneShare } from '../rides/sharing/phoneShare';
 import type { Greeting } from '../texts/greeting';
 import type { ReachUsContact } from '../users/account/help/api';
@@ -95,8 +97,6 @@ const ofPhone = {
   /** True for a popup that comes once, the time for one that comes daily. */
   POPUP_SHOWN: each<true | number, [name: string, frequency: number | undefined]>('$-$'),
   SHOW_TOOLTIP: one<{ date: number }>('SHOW_TOOLTIP'),
-  /** How many have bought today, and the day. */
-  BUYER_COUNT: one<{ count: number; date: number | string }>('BUYER_COUNT'),
   TIME_IN_APP_FOR_WEEK: one<{
     weekStartTs: number;
     msSpent: number;
@@ -192,6 +192,8 @@ const ofUser = {
   // Notices and offers
   /** By vehicle, the notifications that have not been seen. */
   UNREAD_NOTIFS: one<Record<string, ServerRecord[]>>('unreadNotifs'),
+  /** The `wts` of the newest notification up to which all are here. */
+  NOTIFS_KNOWN_UNTIL: each<number>('NOTIFS_KNOWN_UNTIL_$'),
   BDAY_WISHED: one<boolean>('bdayWished'),
   CACHED_BANNERS: one<unknown>('cachedBanners'),
   DEMO_FEATURE_VIDEOS: one<FeatureVideos>('DEMO_FEATURE_VIDEOS'),
@@ -199,6 +201,11 @@ const ofUser = {
   DEMO_REVIEWS: one<ServerRecord[]>('DEMO_REVIEWS'),
   /** When the user last asked for a call, in epoch ms. */
   LAST_SCHEDULED_CALLBACK: one<number>('lastscheduledcallbackts'),
+
+  /** The payment with which the user was last sent to the gateway, until its end is known here. */
+  BEGUN_PAYMENT: one<BegunPayment | false>('begunPayment'),
+  /** What was done here about the insurance against accidents. */
+  INSURANCE_STEPS: one<OwnSteps>('insuranceSteps'),
 
   // What the user says about us
   LAST_RATING_ASKED_TS: one<number>('lastRatingAskedTs'),
@@ -210,6 +217,8 @@ const ofUser = {
   DEV_REVIEW_APPROVED: one<boolean>('deviceReviewApproved'),
   /** JSON text. */
   DEV_REVIEW_DETAILS: one<string>('deviceReviewDetails'),
+  /** The user was sent to the shop where trackers are reviewed, and has not sent a screenshot yet. */
+  DEV_REVIEW_SHOP_VISITED: one<boolean>('deviceReviewShopVisited'),
 };
 
 /** Every key of the key-value store. One that is not here cannot be read or written. */

@@ -1,6 +1,6 @@
 /** Opens the database files. Only start-up needs this, and the platform's SQLite comes along. */
 import { CL } from '../base/services';
-import { platform } from '../host';
+import { platform } from '../host/phone/platform';
 import { type Database, openDatabase, removeFile } from './engine';
 import { type StoreError, storeError } from './engine/errors';
 import { schemas, upgrades } from './migrations';

@@ -1,8 +1,5 @@
-/**
- * How every page says ways, speeds and money. All else reckons in metres, km/h and rupees: whoever
- * wants miles or another currency to be seen begins here, and with the labels of the units. The lists
- * and the playback that the phone draws itself count on their own (`host/rideList`, `host/map`).
- */
+/** How every page says ways, speeds and money. All else reckons in metres, km/h and rupees. */
+import { inUnits, inUnitsPerHour } from '../base/units';
 import { CURRENCY, SPEED_THRESHOLD } from '../store/constants';
 import { getLabel } from '../store/labels';
 
@@ -11,12 +8,14 @@ export type Quantity = readonly [figure: string, unit: string];
 export const inWords = (quantity: Quantity): string => quantity.join(' ');
 
 export const distance = (metres: number, decimals = 1): Quantity => [
-  (metres / 1000).toFixed(decimals),
+  inUnits(metres).toFixed(decimals),
   getLabel('KILOMETERS_TEXT'),
 ];
 
 export const getFilteredSpeed = (speed: number, decimals = 1): string =>
-  speed < SPEED_THRESHOLD ? speed.toFixed(decimals) : String(SPEED_THRESHOLD);
+  speed < SPEED_THRESHOLD
+    ? inUnitsPerHour(speed).toFixed(decimals)
+    : inUnitsPerHour(SPEED_THRESHOLD).toFixed(0);
 
 export const speed = (kmPerHour: number, decimals = 1): Quantity => [
   getFilteredSpeed(kmPerHour, decimals),
@@ -25,7 +24,7 @@ export const speed = (kmPerHour: number, decimals = 1): Quantity => [
 
 export function getRadiusInMAndKM(metres: number | null | undefined): string {
   if (!metres) return '0.00';
-  return metres > 1000 ? `${(metres / 1000).toFixed(1)}km` : `${Math.round(metres)}m`;
+  return metres > 1000 ? `${inUnits(metres).toFixed(1)}km` : `${Math.round(metres)}m`;
 }
 
 export const getCurrencySymbol = () => CURRENCY;

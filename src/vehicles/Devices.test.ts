@@ -139,6 +139,18 @@ describe('the notice about data plans', () => {
     expect(showDevSubscription()).toBe(false);
   });
 
+  it('never covers a call for help', () => {
+    let isInEmergency = true;
+    vehicleNeeds.plug({ isInEmergency: () => isInEmergency });
+    const heard = record('TOGGLE_INFOBAR');
+    const { showDevSubscription } = Devices.instance;
+    Devices.instance.saveSubscriptionData([plan(3, 70, -1)]);
+    expect([showDevSubscription(), showDevSubscription(), openedFor()]).toEqual([false, false, []]);
+    expect(heard).toHaveLength(1);
+    isInEmergency = false;
+    expect([showDevSubscription(), openedFor()]).toEqual([true, ['subscription_exp_modal']]);
+  });
+
   it('names the vehicle whose plan has ended, as another one may be selected', () => {
     const heard = record('TOGGLE_INFOBAR');
     Devices.instance.saveSubscriptionData([plan(1, 90, -1)]);

@@ -50,6 +50,9 @@ export class Vehicles extends Manager<Vehicles>() {
   simPlanDetails: NonNullable<api.SimPlans['plan']> = {};
   simWarrantyComboDetails: NonNullable<api.SimPlans['offer']> = {};
 
+  /** What is asked for just now, and when that ends. */
+  private simPlans?: { about: string; end: Promise<void> };
+
   private readonly streets = new StreetLookup();
   private stopFollowing?: () => void;
 
@@ -70,6 +73,7 @@ export class Vehicles extends Manager<Vehicles>() {
   override deinit(): void {
     super.deinit();
     this.stopFollowing?.();
+    this.simPlans = undefined;
     this.selVeh = null;
   }
 
@@ -108,7 +112,18 @@ export class Vehicles extends Manager<Vehicles>() {
     return mk && md ? vehicles.filtered('mk == $0 && md == $1', mk, md) : undefined;
   }
 
-  async fetchSimPlanAndSimWarrantyComboDetails({ idx, hwtyp }: Values<'Bikes'>): Promise<void> {
+  /** Several ask at a start; those who ask for the same wait for one answer. */
+  fetchSimPlanAndSimWarrantyComboDetails({ idx, hwtyp }: Values<'Bikes'>): Promise<void> {
+    const about = `${idx} ${hwtyp}`;
+    if (this.simPlans?.about === about) return this.simPlans.end;
+    const simPlans = { about, end: this.takeSimPlans(idx, hwtyp) };
+    this.simPlans = simPlans;
+    return simPlans.end.finally(() => {
+      if (this.simPlans === simPlans) this.simPlans = undefined;
+    });
+  }
+
+  private async takeSimPlans(idx: number, hwtyp: number | null): Promise<void> {
     const { ok, data } = await api.fetchSimPlans(idx, hwtyp);
     // Meanwhile the user may have selected another vehicle.
     if (!ok || !data || this.selVeh?.idx !== idx) return;

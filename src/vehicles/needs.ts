@@ -42,6 +42,8 @@ interface VehicleNeeds {
   RemoteSupport: ComponentType<{ did: number; modalKey: string }>;
   /** Says that a data plan ended so long ago that its SIM no longer works. */
   showSimBlockedPopup(plan: DuePlan): void;
+  /** Somebody calls for help, or comes to it: what opens by itself must not cover that. */
+  isInEmergency(): boolean;
 }
 
 /** What the vehicles want of rooms that may be there or not. */

@@ -2,8 +2,8 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../base/bus';
 import { EE, provide, WS, WS_ONLINE } from '../base/services';
 import { ColorsList } from '../markers';
-import { OfflineData, request, StaticData } from '../net';
-import { connectToService, reconnect } from '../net/testing';
+import { OfflineData, StaticData } from '../net';
+import { connectToService, giveBrowserSession, reconnect } from '../net/testing';
 import { Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { record } from '../testing';
@@ -22,15 +22,7 @@ const onServer = (idx: number) => household().bikes.find((vehicle) => vehicle.id
 
 beforeAll(async () => {
   connection = await connectToService();
-  // Plain requests take the session from the browser, which gets it here.
-  await request({
-    role: 'qemHost',
-    method: 'POST',
-    path: '/crm/users/login/',
-    road: 'plain',
-    body: { cmob: '+915555500001', pwd: 'pinkcity', alang: 1 },
-    context: 'sign in',
-  });
+  await giveBrowserSession();
   provide({ WS_S: { sendJson: vi.fn(() => true), init() {}, dispose() {} } });
   for (const manager of [
     Common,

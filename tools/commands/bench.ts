@@ -3,6 +3,6 @@
  * after the command pick from them by name.
  */
 const wanted = process.argv.slice(2);
-for (const name of ['store', 'start', 'map', 'messages', 'days', 'tracks']) {
+for (const name of ['store', 'start', 'scrolling', 'map', 'messages', 'days', 'tracks']) {
   if (!wanted.length || wanted.includes(name)) await import(`../bench/${name}`);
 }

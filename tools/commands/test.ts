@@ -1,6 +1,7 @@
 /**
  * Checks everything that has to hold before a change lands: format, lint, types, tests, the builds
- * for the three platforms and the flows in a browser. Words after the command pick steps by name.
+ * for the three platforms, both phones without a screen and the flows in a browser. Words after the
+ * command pick steps by name.
  */
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync } from 'node:fs';
@@ -27,6 +28,9 @@ const program = (file: string, ...args: string[]) =>
     );
   });
 
+/** The same for a script of our own. */
+const script = (file: string, ...args: string[]) => program('tsx/dist/cli.mjs', file, ...args);
+
 const one = (ok: boolean): Count => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1 });
 
 async function tests(): Promise<Count> {
@@ -38,11 +42,14 @@ async function tests(): Promise<Count> {
   return { passed: report.numPassedTests, failed };
 }
 
+/** Any key does: a phone without one has no map. */
+const ON_PHONES = { ...DEVELOPMENT, EXPO_PUBLIC_ANDROID_MAP_KEY: 'none' };
+
 async function builds(): Promise<Count> {
   const count = { passed: 0, failed: 0 };
   for (const platform of ['web', 'android', 'ios'] satisfies Platform[]) {
     try {
-      await build(platform, `dist/${platform}`, DEVELOPMENT);
+      await build(platform, `dist/${platform}`, platform === 'web' ? DEVELOPMENT : ON_PHONES);
       console.log(`built for ${platform}`);
       count.passed++;
     } catch (error) {
@@ -51,6 +58,16 @@ async function builds(): Promise<Count> {
     }
   }
   return count;
+}
+
+async function phones(): Promise<Count> {
+  const runs = await Promise.all([
+    script('e2e/phones/index.ts', 'android', 'dist/android'),
+    script('e2e/phones/index.ts', 'ios', 'dist/ios'),
+    script('e2e/phones/projects.ts'),
+  ]);
+  const passed = runs.filter(Boolean).length;
+  return { passed, failed: runs.length - passed };
 }
 
 /** Tells of the flows that pass, and gives back those that don't. */
@@ -79,6 +96,7 @@ const steps: Record<string, () => Promise<Count>> = {
   types: async () => one(await program('typescript/bin/tsc', '--noEmit')),
   tests,
   builds,
+  phones,
   flows: browser,
 };
 

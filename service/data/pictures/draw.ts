@@ -9,8 +9,11 @@ import { findChromium } from '../../../tools/chromium';
 import { animated } from './animated';
 import { BANNER_PICTURES } from './banners';
 import { CITY_PICTURES } from './cities';
+import { INSURER_PICTURES } from './insurer';
 import { INTRODUCTION } from './introduction';
 import { MOUNTING_PICTURES } from './mounting';
+import { OFFER_PICTURES } from './offers';
+import { SHOP_PICTURES } from './shop';
 import { TOUR_PICTURES } from './tour';
 
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -25,7 +28,10 @@ const keep = (name: string, bytes: Buffer) =>
 for (const [name, svg] of Object.entries({
   ...BANNER_PICTURES,
   ...CITY_PICTURES,
+  ...INSURER_PICTURES,
   ...MOUNTING_PICTURES,
+  ...OFFER_PICTURES,
+  ...SHOP_PICTURES,
   ...TOUR_PICTURES,
 })) {
   keep(name, await draw(svg));

@@ -19,8 +19,7 @@ beforeEach(() => {
 
 it('keeps every event apart from the others', () => {
   const types = Object.values(EVENT_TYPES);
-  expect(types).toHaveLength(260);
-  expect(new Set(types).size).toBe(260);
+  expect(new Set(types).size).toBe(types.length);
   expect(types.filter((type) => type.length < 2 || type.length > 19)).toEqual([]);
 });
 

@@ -31,6 +31,8 @@ export class EngineLock {
   private stopSending?: () => void;
   /** A later command takes the place of an earlier one. */
   private command?: object;
+  /** The connection over which the last order went out, until a later one has told of it. */
+  private sentOver?: WebSocket;
 
   constructor(
     readonly did: number,
@@ -68,10 +70,17 @@ export class EngineLock {
     if (isBusy) this.loader = setTimeout(() => this.wait(false), LOADER);
   }
 
-  /** Whether the server has to hear of something that was done over Bluetooth. */
+  /** The connection was lost before anybody had answered the last order. */
+  private get isCutOff(): boolean {
+    const isUnanswered = this.state.get().own?.isConfirmed === false;
+    return isUnanswered && !!this.sentOver && this.sentOver !== WS.ws;
+  }
+
+  /** Whether the server may lack an order, or something that was done over Bluetooth. */
   get isUntold(): boolean {
     const { device, seen } = this;
-    return !!device && (!!seen?.corrects || Number(seen?.RLYC) > (device.rlc ?? Infinity));
+    if (!device) return false;
+    return this.isCutOff || !!seen?.corrects || Number(seen?.RLYC) > (device.rlc ?? Infinity);
   }
 
   /** The server has sent the tracker's whole record, which is stored by now. */
@@ -79,6 +88,10 @@ export class EngineLock {
     if (!this.device) return;
     this.hear('listed');
     this.correct();
+    if (!this.isCutOff) return;
+    this.sentOver = undefined;
+    // Of such a tracker no silence has told the user that the order is lost.
+    if (trackerIn(this.device.vid).isSlow) this.giveUp();
   }
 
   /** The server has told of a change, which is stored by now. */
@@ -209,19 +222,21 @@ export class EngineLock {
     this.stopSending = deliver({
       send: () => {
         const isOut = this.order(locks);
+        if (isOut) this.sentOver = WS.ws;
         if (isOut && this.seen?.corrects) this.remember({ corrects: undefined });
         return isOut;
       },
       isAnswered: () => this.state.get().own?.isConfirmed !== false,
       isPatient: !!isSlow,
-      onFailure: (wasSent) => {
-        if (!wasSent) {
-          this.wait(false);
-          this.take({ is: 'refused' });
-        }
-        this.warn();
-      },
+      onFailure: (wasSent) => (wasSent ? this.warn() : this.giveUp()),
     });
+  }
+
+  /** The server has never got the last order. */
+  private giveUp(): void {
+    this.wait(false);
+    this.take({ is: 'refused' });
+    this.warn();
   }
 
   private warn(): void {

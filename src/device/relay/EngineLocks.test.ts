@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
-import { EE, provide } from '../../base/services';
+import { EE, provide, WS } from '../../base/services';
 import { toast } from '../../host/toast/toast';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { markTriggered } from '../../store/triggers';
 import { record, sendJson, startWithoutServers } from '../../testing';
 import '../connect';
 import { closeLinks } from '../bluetooth/BluetoothTransport';
@@ -121,6 +122,31 @@ it('an answer is about the vehicle that was ordered last', async () => {
     [false, true],
     [false, undefined],
   ]);
+});
+
+/** A connection takes the place of one that has died without a word; true when a list is asked for. */
+const reconnect = () => {
+  sendJson.mockClear();
+  provide({ WS: { ...WS, ws: {} as WebSocket } });
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  return sendJson.mock.calls.some(([action]) => action === 'fetchData');
+};
+
+it.each([
+  ['battery, after its repeats', 2],
+  ['SIM card, which gets none', 3],
+])('an order into a dead connection waits no more: for a tracker with a %s', async (_, hwtyp) => {
+  markTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY, 'true');
+  const lock = lockOf({ hwtyp });
+  expect(reconnect()).toBe(false);
+  lock.set(true);
+  await pass(8000);
+  expect(shown(lock)).toEqual([false, true]);
+  expect(reconnect()).toBe(true);
+  receive({ rls: 0, rlp: false, rlc: 38 });
+  expect(shown(lock)).toEqual([false, undefined]);
+  expect(alertDialog).toHaveBeenCalledTimes(1);
+  expect(reconnect()).toBe(false);
 });
 
 it('is waited for until somebody answers, or for seven seconds', async () => {
@@ -292,6 +318,22 @@ it.each([
   // What is ordered from now on is news.
   report(1, 38, true);
   expect(shown(restart())).toEqual([false, true]);
+});
+
+it('an order is also taken back that was done and undone beside the vehicle', async () => {
+  const lock = await connect(38);
+  report(1, 38, true);
+  lock.set(true);
+  await pass();
+  expect(orders()).toEqual([]);
+  lock.set(false);
+  await pass();
+  expect(orders()).toEqual([0]);
+  report(0, 38, true);
+  // Now the engine must not be unlocked later.
+  lock.set(true);
+  await pass();
+  expect(orders()).toEqual([1]);
 });
 
 it('an order that is not taken back after all still waits', async () => {

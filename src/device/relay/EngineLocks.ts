@@ -58,10 +58,11 @@ export class EngineLocks extends Manager<EngineLocks>() {
     if (rls !== undefined) lock.onReport();
   }
 
-  /** Only the server's list of trackers tells whether it still lacks what was done over Bluetooth. */
+  /** Only the server's list of trackers tells what it still lacks. */
   private onConnection(isOnline: boolean): void {
     if (!isOnline) return;
-    const isUntold = seenLocks().some(({ did }) => this.lockOf(did).isUntold);
+    for (const { did } of seenLocks()) this.lockOf(did);
+    const isUntold = [...this.locks.values()].some((lock) => lock.isUntold);
     if (isUntold) WS.sendJson('fetchData');
   }
 }

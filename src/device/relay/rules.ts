@@ -139,11 +139,11 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
 
 /**
  * What the server wants, or may still get to want, of a tracker that was switched over Bluetooth
- * otherwise. The tracker's own count does not take that back.
+ * otherwise. The tracker's own count does not take that back, nor that it was so for a while.
  */
-export function openAgainst(state: LockState, isLocked: boolean, server: ServerLock) {
-  const { ordered, own } = state;
-  const open = [ordered, own?.locks, own?.before].some((locks) => locks === !isLocked);
+export function openAgainst({ own }: LockState, isLocked: boolean, server: ServerLock) {
+  const wanted = server.rlp ? server.rls === 1 : undefined;
+  const open = [wanted, own?.locks, own?.before].some((locks) => locks === !isLocked);
   return open ? { ...server, rls: isLocked ? 0 : 1, rlp: true } : undefined;
 }
 

@@ -83,6 +83,7 @@ it('keeps the past of the vehicles for each user, and brings back that of the ow
 
   expect(await logIn({ idx: 2, vehicles: [7] })).toBe('');
   expect(await restore()).toBe('failed');
+  expect(told.at(-1)![1]).toMatchObject({ hasNone: true });
   expect(await backUp()).toEqual([]);
 
   // With nothing on the phone a new backup would only take the place of the good one.

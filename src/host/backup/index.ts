@@ -64,7 +64,7 @@ async function backUp(vehicles: readonly number[]) {
       merged = merge([...merged, ...there], kept, isDeleted);
       text = JSON.stringify(merged);
     }
-    await noteCopies([...recorded.values()].flat());
+    await noteCopies(kept.flatMap(({ rides = [] }) => rides));
     sendHostEvent('rbkpp', { uploadingOnDrive: true, percent: 100 });
   }
   return {
@@ -82,7 +82,7 @@ async function restore(): Promise<void> {
     // All is done only when the rides are in their place.
     if (percent < 100) sendHostEvent('rbkpp', { percent });
   });
-  if (!backup) throw new Error('The account keeps no backup');
+  if (!backup) return sendHostEvent('rbkpp', { hasFailed: true, hasNone: true });
   const kept: Kept[] = JSON.parse(backup);
   for (const { vid, days, rides = [] } of kept) {
     if (!vehicles.includes(vid)) continue;

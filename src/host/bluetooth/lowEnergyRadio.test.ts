@@ -1,5 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { surroundings } from '../panel/surroundings';
+import { platform } from '../phone/platform';
+import type { PermissionAnswer } from '../types';
 import { onOwnBluetooth } from './events';
 import type { LowEnergy } from './lowEnergy';
 import { lowEnergyRadio } from './lowEnergyRadio';
@@ -23,6 +25,7 @@ const phone = {
   retrieveServices: async () => ({ characteristics: [{ service: 's', characteristic: '1101' }] }),
   startNotification: vi.fn(done),
   write: vi.fn(done),
+  scan: vi.fn(done),
   onDidUpdateState: () => subscription,
   onDiscoverPeripheral: () => subscription,
   onDisconnectPeripheral(listener: typeof lose) {
@@ -44,7 +47,10 @@ const told = async (count: number) => {
   await vi.waitUntil(() => heard.length >= count);
   return heard.splice(0);
 };
-afterEach(() => surroundings.set({}));
+afterEach(() => {
+  surroundings.set({});
+  Object.assign(platform, { version: 35 });
+});
 
 it('links Low Energy boards as the phone’s own module does, and no others', async () => {
   surroundings.set({ permissions: { 'android.permission.BLUETOOTH_CONNECT': 'granted' } });
@@ -72,4 +78,19 @@ it('links Low Energy boards as the phone’s own module does, and no others', as
     ['btMsg', { action: 'btDenied' }],
     ['connOnError', {}],
   ]);
+});
+
+it('asks for the location before it searches on an older Android', async () => {
+  const { startDiscovery } = lowEnergyRadio(phone as unknown as LowEnergy);
+  const answer = (location: PermissionAnswer) =>
+    surroundings.set({ permissions: { 'android.permission.ACCESS_FINE_LOCATION': location } });
+  answer('denied');
+  startDiscovery?.();
+  await vi.waitFor(() => expect(phone.scan).toHaveBeenCalledTimes(1));
+  Object.assign(platform, { version: 30 });
+  startDiscovery?.();
+  expect(await told(1)).toMatchObject([['btMsg', { action: 'btLog' }]]);
+  answer('granted');
+  startDiscovery?.();
+  await vi.waitFor(() => expect(phone.scan).toHaveBeenCalledTimes(2));
 });

@@ -1,6 +1,6 @@
 import { tellBluetooth } from './events';
 import type { LowEnergy } from './lowEnergy';
-import { fail, mayConnect, say } from './mayConnect';
+import { askToSearch, fail, mayConnect, say } from './mayConnect';
 import type { BluetoothModule } from './types';
 
 /** Commands and their answers. */
@@ -108,6 +108,7 @@ export function lowEnergyRadio(radio: LowEnergy): Partial<BluetoothModule> {
       use(address, uuid, (id, service) => radio.stopNotification(id, service, uuid)),
     startDiscovery: () =>
       void start()
+        .then(askToSearch)
         .then(() => radio.scan({ seconds: DISCOVERY }))
         .catch((error) => say('btLog', String(error))),
     cancelDiscovery: () => void radio.stopScan().catch(() => {}),

@@ -4,6 +4,7 @@ import { listDays } from '../rideStore/listDays';
 import { dayAround, now } from './calendar';
 import { outdate, watchUser } from './fetchDays';
 import { kept } from './kept';
+import { bringNotifications } from './notifications';
 import { latestRides, ridesBetween } from './tracks';
 
 /** Milliseconds after which a day that could not be had is asked for again. */
@@ -32,7 +33,7 @@ async function isKnown(vehicles: readonly number[], time: number): Promise<boole
 async function update(vid: number): Promise<void> {
   const isSameUser = watchUser();
   sendHostEvent('vts', { vid, denominator: 1 });
-  await latestRides(vid);
+  await Promise.all([latestRides(vid), bringNotifications(vid, isSameUser)]);
   if (!isSameUser()) return;
   await listDays(vid, dayAround(now() - LISTED).from, now());
   sendHostEvent('vts', { vid, numerator: 0 });

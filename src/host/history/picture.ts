@@ -1,6 +1,7 @@
+import { observable } from '../../base/observable';
 import type { MarkerPicture } from '../map/types';
 import type { SpeedWindows } from '../rideStore/types';
-import { unavailable } from '../unavailable';
+import { within } from '../within';
 import type { TrackPoint } from './timeline';
 
 /** How a ride is drawn, with a marker at each end. */
@@ -17,13 +18,30 @@ export interface RideLook {
   end?: MarkerPicture;
 }
 
-/** The address of a map picture with a track, or nothing where none can be drawn. */
+/** What is being drawn, and who waits for it. */
+interface Job {
+  no: number;
+  track: readonly TrackPoint[];
+  look: RideLook;
+  done: (address: string) => void;
+}
+export const easel = observable<Job | undefined>(undefined);
+
+let latest = 0;
+
+/** No page may be there that could draw, as while the phone works in the background; in ms. */
+const PATIENCE = 6000;
+
+/** The address of a picture with a track, without a map; nothing where none can be drawn. */
 export async function drawRide(
-  _track: readonly TrackPoint[],
-  _look: RideLook,
+  track: readonly TrackPoint[],
+  look: RideLook,
 ): Promise<string | undefined> {
-  unavailable('draw rides');
-  return undefined;
+  latest += 1;
+  const drawn = new Promise<string>((done) => easel.set({ no: latest, track, look, done }));
+  const address = await within(PATIENCE, drawn);
+  easel.set(undefined);
+  return address;
 }
 
 /** To be called when there are no more rides to draw. */

@@ -1,19 +1,22 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import NativeMap, { Circle, PROVIDER_GOOGLE } from 'react-native-maps';
 import { alphaLast } from './looks/color';
 import { register } from './module';
+import { mapKind } from './phone/kind';
 import { MarkerView } from './phone/MarkerView';
 import { PhoneMap } from './phone/PhoneMap';
 import { TrackView } from './phone/TrackView';
 import { strokePoints } from './strokes';
 import { type MapViewProps, MOVED_BY } from './types';
 
+const KIND = mapKind();
+
 /** A map that fills its parent. */
-export function MapView({ onHandle, ...events }: MapViewProps) {
+export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
   const latest = useRef(events);
   latest.current = events;
-  const [map] = useState(() => new PhoneMap());
+  const [map] = useState(() => new PhoneMap(KIND));
   const { config, markers, fences, track, info } = useSyncExternalStore(map.subscribe, map.read);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
   useEffect(() => {
@@ -21,16 +24,29 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
       latest.current.onCustomEvent?.(message),
     );
     onHandle(handle);
+    // All around a missing map goes on as if it was there.
+    if (!KIND) latest.current.onReady?.();
     return unregister;
   }, []);
 
+  if (!KIND)
+    return (
+      <View style={styles.missing}>
+        <Text style={styles.words}>{missingText}</Text>
+      </View>
+    );
   return (
     <NativeMap
       ref={(view) => {
         map.view = view;
       }}
       style={StyleSheet.absoluteFill}
-      provider={PROVIDER_GOOGLE}
+      provider={KIND === 'google' ? PROVIDER_GOOGLE : undefined}
+      onLayout={({ nativeEvent }) => {
+        map.height = nativeEvent.layout.height;
+      }}
+      onTouchStart={map.touch}
+      onTouchMove={map.touch}
       mapType={config.type ?? 'standard'}
       customMapStyle={JSON.parse(config.style ?? '[]')}
       showsTraffic={config.traffic ?? false}
@@ -44,7 +60,7 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
       }}
       onRegionChangeStart={(_region, { isGesture }) =>
         events.onCameraMoveStarted?.({
-          reason: isGesture ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
+          reason: map.isMovedByHand(isGesture) ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
         })
       }
       onRegionChange={map.drawAround}
@@ -83,3 +99,14 @@ export function MapView({ onHandle, ...events }: MapViewProps) {
     </NativeMap>
   );
 }
+
+const styles = StyleSheet.create({
+  missing: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: '#3a424b',
+  },
+  words: { color: '#fff', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});

@@ -34,6 +34,8 @@ export interface MapConfiguration {
   padding?: number;
   /** Points at the lower edge that something covers: the camera looks at the middle of the rest. */
   coveredBelow?: number;
+  /** Points at the upper edge that something covers: the map's credit stands below them. */
+  coveredAbove?: number;
   /** How the camera looks at a marker that it follows. */
   navigationTilt?: number;
   navigationZoom?: number;
@@ -183,4 +185,6 @@ export interface MapViewProps extends Partial<MapEvents> {
   onHandle(handle: number): void;
   /** The name of the button that turns the map back to the north. */
   compassName: string;
+  /** Stands in the place of a map that this build doesn't have. */
+  missingText: string;
 }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { EB, NativeBL } from '..';
 import { onHostEvent } from '../events';
+import { phoneData } from '../phoneData';
 import { notices, pressNotice, showNotice } from './notices';
 
 const notice = (id: number) => ({ id, title: 'Home', text: 'Left.', notif: { vid: 7, t: 202 } });
@@ -32,4 +33,36 @@ it('puts notices away after a while, but no call for help', () => {
   vi.advanceTimersByTime(6000);
   expect(shown()).toEqual([1]);
   vi.useRealTimers();
+});
+
+it('takes back what its user has read elsewhere, but no call for help', () => {
+  EB.sendMessage({ action: 'logoutCleanData' });
+  const about = (id: number, vid: number, t: number) => ({ ...notice(id), notif: { vid, t } });
+  for (const one of [about(1, 7, 911), about(2, 7, 202), about(3, 8, 202)]) showNotice(one);
+  NativeBL.cancelNotif(7);
+  expect(shown()).toEqual([3, 1]);
+  showNotice(about(4, 7, 301));
+  NativeBL.cancelNotif(7);
+  expect(shown()).toEqual([4, 3, 1]);
+  NativeBL.cancelDealerChatNotifs();
+  expect(shown()).toEqual([3, 1]);
+});
+
+it('opens what a pressed notice is about above the home page, once that is there', async () => {
+  let isAtHome = false;
+  phoneData.plug({ isAtHome: () => isAtHome });
+  const heard = vi.fn();
+  onHostEvent(heard);
+  pressNotice(notice(1));
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(heard).not.toHaveBeenCalled();
+  isAtHome = true;
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+
+  isAtHome = false;
+  pressNotice(notice(2));
+  EB.sendMessage({ action: 'logoutCleanData' });
+  isAtHome = true;
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(heard).toHaveBeenCalledOnce();
 });

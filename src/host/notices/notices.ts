@@ -2,6 +2,9 @@ import type { EventPayloads } from '../../base/bus';
 import { observable } from '../../base/observable';
 import { number, record, text } from '../../base/shapes';
 import { sendHostEvent } from '../events';
+import { phoneData } from '../phoneData';
+import { phoneNotices } from './phoneNotices';
+import { CALL_FOR_HELP, isNotif } from './rules';
 
 /** Something that the phone tells its user, whatever is on the screen. */
 export interface Notice {
@@ -16,7 +19,7 @@ const isNotice = record({
   id: number,
   title: text,
   text,
-  notif: record({ vid: number, t: number }),
+  notif: isNotif,
 });
 
 /** The notices that are to be seen, the newest first. */
@@ -27,8 +30,6 @@ const MOST = 3;
 /** How long a notice covers what lies below it, in ms. */
 const SHOWN_FOR = 10_000;
 
-/** A call for help stays until the servers say that it is over. */
-const CALL_FOR_HELP = 911;
 const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
 
 const without = (id: number) => notices.get().filter((notice) => notice.id !== id);
@@ -36,18 +37,47 @@ const without = (id: number) => notices.get().filter((notice) => notice.id !== i
 /** Shows what the servers have sent; a notice with the same number gives way. */
 export function showNotice(notice: unknown): void {
   if (!isNotice(notice)) throw new TypeError('This is no notice');
+  if (phoneNotices.areWanted()) phoneNotices.show(notice).catch(() => showInside(notice));
+  else showInside(notice);
+}
+
+function showInside(notice: Notice): void {
   const all = [notice, ...without(notice.id)];
   notices.set(all.filter((one, place) => place < MOST || stays(one)));
   if (stays(notice)) return;
   setTimeout(() => notices.set(notices.get().filter((one) => one !== notice)), SHOWN_FOR);
 }
 
-export const takeBackNotice = (id: number): void => notices.set(without(id));
+export function takeBackNotice(id: number): void {
+  notices.set(without(id));
+  phoneNotices.takeBack(id);
+}
+
+/** Takes back all that are about something. */
+export function takeBackNotices(isMeant: (notif: Notice['notif']) => boolean): void {
+  notices.set(notices.get().filter(({ notif }) => !isMeant(notif)));
+  phoneNotices.takeBackAll(isMeant);
+}
+
+/** How soon it is looked again whether the home page has come, in ms. */
+const PAUSE = 200;
+let telling: ReturnType<typeof setTimeout> | undefined;
+
+/** Has the application show what a notice is about, which may have been opened by it. */
+function tell(notif: Notice['notif']): void {
+  clearTimeout(telling);
+  if (phoneData.get('isAtHome')?.() === false) telling = setTimeout(tell, PAUSE, notif);
+  else sendHostEvent('nns', notif);
+}
 
 /** Whoever uses the phone next is not to read them. */
-export const forgetNotices = (): void => notices.set([]);
+export function forgetNotices(): void {
+  clearTimeout(telling);
+  notices.set([]);
+  phoneNotices.forget();
+}
 
-export function pressNotice({ id, notif }: Notice): void {
+export function pressNotice({ id, notif }: Pick<Notice, 'id' | 'notif'>): void {
   takeBackNotice(id);
-  sendHostEvent('nns', notif);
+  tell(notif);
 }

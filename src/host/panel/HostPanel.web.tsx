@@ -7,6 +7,7 @@ import { Messages } from './pages/Messages';
 import { Permissions } from './pages/Permissions';
 import { Position } from './pages/Position';
 import { panelOpen } from './panelOpen';
+import './reach';
 
 /** The pages of the panel by their titles. */
 const PAGES = { Position, Messages, Device, Permissions };

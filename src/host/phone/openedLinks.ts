@@ -18,8 +18,8 @@ let isWatching = false;
 
 /** Hands on the link with which the application was opened, and those that follow. */
 export function watchLinks(): void {
-  if (isWatching) return;
-  isWatching = true;
+  // While a ride is recorded Android keeps the scripts, though their page may be closed and opened anew.
   Linking.getInitialURL().then(tell, () => {});
-  Linking.addEventListener('url', ({ url }) => tell(url));
+  if (!isWatching) Linking.addEventListener('url', ({ url }) => tell(url));
+  isWatching = true;
 }

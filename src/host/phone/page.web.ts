@@ -3,10 +3,12 @@ import { storage } from '../storage/storage';
 const { documentElement } = document;
 
 export const page = {
+  /** The page fetches its texts before any script is loaded. */
   setLanguage(code: string): void {
     documentElement.lang = code;
+    storage.set('language', code);
   },
-  /** The page reads it before any script is loaded. */
+  /** The page reads this one, too. */
   setGround(color: string): void {
     documentElement.style.background = color;
     storage.set('ground', color);

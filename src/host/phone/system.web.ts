@@ -8,11 +8,12 @@ import type { Words } from './system';
 export const system = {
   /** Ends the scripts and starts them anew. */
   reload: (): void => window.location.reload(),
-  pushToken: (): string | undefined => surroundings.get().pushToken,
   openSettings(): void {
     if (settings.buildKind === 'debug') panelOpen.set(true);
     else unavailable('open its settings for permissions');
   },
+  openChannel: (_channel: string): void => system.openSettings(),
+  askToIgnoreBattery: (): void => unavailable('be exempted from saving battery'),
   askForOverlay: async (): Promise<string> => surroundings.get().permissions?.overlay ?? 'denied',
   async shareImage(url: string, { message: text, title }: Words): Promise<boolean> {
     const picture = await (await fetch(url)).blob();
@@ -27,6 +28,7 @@ export const system = {
     }
     return true;
   },
+  forgetImage: (): void => {},
   async openInChrome(address: string): Promise<boolean> {
     const isChrome = 'chrome' in window;
     return isChrome && window.open(address) !== null;

@@ -41,8 +41,13 @@ it('tells the servers where the phone is until the share is stopped, also after 
   changeSurroundings({ locationState: LOCATION.switchedOff });
   expect(await count()).toBe(0);
   changeSurroundings({ locationState: undefined });
-  answer = () => Promise.reject(new Error('offline'));
-  expect(await count()).toBeGreaterThan(5);
+  for (const refuse of [
+    () => Promise.reject(new Error('offline')),
+    async () => ({ status: 401 }),
+  ]) {
+    answer = refuse;
+    expect(await count()).toBeGreaterThan(5);
+  }
 
   answer = async () => ({ status: 200 });
   const kept = { ...localStorage };

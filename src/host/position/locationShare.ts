@@ -1,33 +1,38 @@
-import { askServers } from '../servers';
+import { askServers, isForLater } from '../servers';
 import { storage } from '../storage/storage';
 import type { Fix } from '../types';
-import { position } from './position';
+import { isFromBefore, onTheWay } from './onTheWay';
 
 const KEY = 'sharedLocation';
-/** Between two positions, in ms. */
-const INTERVAL = 3000;
+/** Between two positions, in ms; the phone is not that punctual. */
+const INTERVAL = 2500;
+/** An answer that has not come by then never will: while the phone sleeps, no clock ends the question. */
+const LOST = 90_000;
 
 /** The end of the running share. */
 let end: (() => void) | undefined;
 
 /** False when the servers take no positions for this vehicle, as its share has ended. */
-async function tell(vid: number, fix: Fix): Promise<boolean> {
-  const { status } = await askServers('position', { body: { vid, ...fix } });
-  return status < 400 || status >= 500;
+async function tell(vid: number, { lat, lng, hepe, spd }: Fix): Promise<boolean> {
+  const body = { vid, lat, lng, hepe, spd };
+  const { status } = await askServers('position', { body, isForBackground: true });
+  return status < 400 || isForLater(status);
 }
 
 /** Tells the servers where the phone is, which they show to whoever has the link. */
 export const locationShare = {
-  start(vid: number): void {
+  start(vid: number, begin = Date.now()): void {
     end?.();
     storage.set(KEY, String(vid));
-    let isTelling = false;
-    const stop = position.watch(INTERVAL, async (news) => {
+    /** When the next position is told, by the time of the positions themselves. */
+    let next = 0;
+    const stop = onTheWay.follow('share', async (fixes) => {
       // What could not be told in time is of no use any more.
-      if (typeof news === 'number' || isTelling) return;
-      isTelling = true;
-      const isWanted = await tell(vid, news).catch(() => true);
-      isTelling = false;
+      const fix = fixes.at(-1);
+      if (!fix || fix.isRepeated || fix.at < next || isFromBefore(fix, begin)) return;
+      next = fix.at + LOST;
+      const isWanted = await tell(vid, fix).catch(() => true);
+      next = fix.at + INTERVAL;
       if (isWanted || end !== stop) return;
       console.warn('The servers take no more positions of this phone');
       locationShare.stop();
@@ -44,6 +49,6 @@ export const locationShare = {
   /** A restart of the application ends no share. */
   resume(): void {
     const vid = Number(storage.get(KEY));
-    if (vid) locationShare.start(vid);
+    if (vid && !end) locationShare.start(vid, 0);
   },
 };

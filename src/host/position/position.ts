@@ -3,6 +3,14 @@ import { platform } from '../phone/platform';
 import type { Address, Coordinates, Fix } from '../types';
 import { LOCATION, type LocationState } from './locationStates';
 
+export const fixOf = ({ coords }: Location.LocationObject): Fix => ({
+  lat: coords.latitude,
+  lng: coords.longitude,
+  hepe: coords.accuracy ?? 0,
+  // Phones tell a speed below zero when they know none.
+  spd: Math.max(coords.speed ?? 0, 0),
+});
+
 /** Where the phone is, and whether it may tell. */
 export const position = {
   async state(): Promise<LocationState> {
@@ -31,14 +39,9 @@ export const position = {
       if (ended) return;
       if (state !== LOCATION.on) return report(state);
       subscription = await Location.watchPositionAsync(
-        { accuracy: Location.Accuracy.High, timeInterval: interval },
-        ({ coords }) =>
-          report({
-            lat: coords.latitude,
-            lng: coords.longitude,
-            hepe: coords.accuracy ?? 0,
-            spd: Math.max(coords.speed ?? 0, 0),
-          }),
+        // Without a distance Android tells a position only every 50 m.
+        { accuracy: Location.Accuracy.High, timeInterval: interval, distanceInterval: 0 },
+        (news) => report(fixOf(news)),
       );
       if (ended) subscription.remove();
     };

@@ -13,6 +13,10 @@ interface Shown {
   hasFuel: boolean;
   /** The day of which a video is being made. */
   captured?: number;
+  /** No day has a ride with one of the chosen labels. */
+  isWithoutMatch?: boolean;
+  /** Days before the last one may be missing. */
+  isPartial?: boolean;
 }
 
 /** The days of one vehicle, for the view that lists them. */
@@ -42,7 +46,7 @@ export class DayList {
     const colors = themeMap ?? this.shown.colors;
     this.count = -1;
     this.colors = undefined;
-    this.show({ vid, days: [], colors, hasFuel: showFuelStats });
+    this.show({ vid, days: [], colors, hasFuel: showFuelStats, isPartial: false });
     this.refresh();
   }
 
@@ -52,7 +56,7 @@ export class DayList {
 
   applyFilters(tags: readonly string[] = []): void {
     this.tags = tags;
-    this.show({ days: this.chosen() });
+    this.show(this.chosen());
   }
 
   async refresh(): Promise<void> {
@@ -61,10 +65,11 @@ export class DayList {
     const all = vid ? (await notedDays.of(vid)).reverse() : [];
     if (vid !== this.shown.vid) return;
     this.all = all;
-    this.show({ days: this.chosen(), colors });
+    this.show({ ...this.chosen(), colors });
     if (vid && all.length !== this.count) sendHostEvent('sdrc', { vid, count: all.length });
     this.count = all.length;
-    bringPast(vid);
+    const isPartial = !(await bringPast(vid));
+    if (vid === this.shown.vid && isPartial !== this.shown.isPartial) this.show({ isPartial });
   }
 
   refreshOne(captured: number | undefined): void {
@@ -77,10 +82,11 @@ export class DayList {
     this.listeners.clear();
   }
 
-  private chosen(): readonly NotedDay[] {
+  private chosen(): Pick<Shown, 'days' | 'isWithoutMatch'> {
     const { all, tags } = this;
-    if (!tags.length) return all;
-    return all.filter(({ rides }) => rides?.some(({ tag }) => tag && tags.includes(tag)));
+    if (!tags.length) return { days: all, isWithoutMatch: false };
+    const days = all.filter(({ rides }) => rides?.some(({ tag }) => tag && tags.includes(tag)));
+    return { days, isWithoutMatch: !days.length && all.length > 0 };
   }
 
   private show(changes: Partial<Shown>): void {

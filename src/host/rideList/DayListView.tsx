@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState, useSyncExternalStore } 
 import {
   FlatList,
   type RefreshControlProps,
+  StyleSheet,
   useWindowDimensions,
   type ViewToken,
 } from 'react-native';
@@ -15,16 +16,27 @@ export interface DayListViewProps {
   onHandle(handle: number): void;
   onTapCallback(event: { nativeEvent: ListTap }): void;
   refreshControl?: ReactElement<RefreshControlProps>;
+  /** In place of the days when none has a ride with the chosen labels. */
+  withoutMatch?: ReactElement;
+  /** Below the last day when earlier ones may be missing. */
+  ending?: ReactElement;
 }
 
 /** So much of a row has to be on the screen before its picture is drawn, in percent. */
 const VIEWABILITY = { itemVisiblePercentThreshold: 10 };
 
 /** The days of a vehicle, the latest first. */
-export function DayListView({ onHandle, onTapCallback, refreshControl }: DayListViewProps) {
+export function DayListView({
+  onHandle,
+  onTapCallback,
+  refreshControl,
+  withoutMatch,
+  ending,
+}: DayListViewProps) {
   const [list] = useState(() => new DayList());
   const view = useRef<FlatList>(null);
-  const { vid, days, colors, hasFuel, captured } = useSyncExternalStore(list.subscribe, list.read);
+  const shown = useSyncExternalStore(list.subscribe, list.read);
+  const { vid, days, colors, hasFuel, captured, isWithoutMatch, isPartial } = shown;
   const texts = useSyncExternalStore(known.subscribe, known.get);
   const { width } = useWindowDimensions();
   const [inView, setInView] = useState<ReadonlySet<unknown>>(new Set());
@@ -72,6 +84,9 @@ export function DayListView({ onHandle, onTapCallback, refreshControl }: DayList
         />
       )}
       refreshControl={refreshControl}
+      ListEmptyComponent={isWithoutMatch ? withoutMatch : undefined}
+      ListFooterComponent={isPartial && days.length ? ending : undefined}
+      contentContainerStyle={isWithoutMatch && styles.whole}
       initialNumToRender={12}
       maxToRenderPerBatch={20}
       windowSize={31}
@@ -81,3 +96,5 @@ export function DayListView({ onHandle, onTapCallback, refreshControl }: DayList
     />
   );
 }
+
+const styles = StyleSheet.create({ whole: { flexGrow: 1 } });

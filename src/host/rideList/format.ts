@@ -1,4 +1,5 @@
 import { burnt } from '../../base/fuel';
+import { inUnits } from '../../base/units';
 import type { NotedDay } from '../rideStore/notedDays';
 import type { ListTexts } from './texts';
 
@@ -23,7 +24,7 @@ export function durationOf(seconds: number, { hrs, min, sec }: ListTexts): strin
 }
 
 export const distanceOf = (metres: number, { km }: ListTexts): string =>
-  `${(metres / 1000).toFixed(1)} ${km}`;
+  `${inUnits(metres).toFixed(1)} ${km}`;
 
 /** What the way has cost, and taken; nothing while price or mileage are unknown. */
 export function fuelOf({ dst, fuel }: NotedDay, texts: ListTexts): string | undefined {

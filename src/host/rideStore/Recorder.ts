@@ -1,108 +1,101 @@
 import { sphericalCosinus } from '../../base/geo';
 import type { TrackPoint } from '../history/timeline';
-import { position } from '../position/position';
-import type { Fix } from '../types';
+import { isFromBefore, onTheWay, type PastFix } from '../position/onTheWay';
 import { type Recording, recordings } from './recordings';
 
-/** Between two positions, in ms. */
-const INTERVAL = 1000;
-/** A phone that stands still may hear of no new position; in ms. */
-const SILENCE = 10_000;
-/** So many seconds of a ride are lost at most when the application ends without a word. */
-const UNSAVED = 5;
 /** Nobody drives faster; such a position is an error of the phone. In metres a second. */
 const TOO_FAST = 90;
 
-const now = () => Math.floor(Date.now() / 1000);
+const secondOf = ({ at }: PastFix) => Math.floor(at / 1000);
 
-/** What a position says about the way since the one before; nothing when it can't be right. */
-function pointOf(fix: Fix, before: TrackPoint | undefined): TrackPoint | undefined {
+/** A point of the track, and how many metres from there the phone may have been. */
+interface Heard {
+  point: TrackPoint;
+  doubt: number;
+}
+
+/** What a position says about the way since the last one; nothing when it can't be right. */
+function wayTo(fix: PastFix, last: Heard | undefined): Heard | undefined {
   const { lat, lng, hepe, spd } = fix;
-  const point = { ts: now(), lat, lng, spd: spd * 3.6, ang: 0, ignition: true };
-  if (!before) return point;
-  const time = point.ts - before.ts;
+  const point = { ts: secondOf(fix), lat, lng, spd: spd * 3.6, ang: 0, ignition: true };
+  if (!last) return { point, doubt: hepe };
+  const time = point.ts - last.point.ts;
   if (time <= 0) return undefined;
-  const way = sphericalCosinus(before.lat, before.lng, lat, lng);
-  if (way / time > TOO_FAST) return undefined;
-  // Who stands seems to move by as much as the position is uncertain.
-  if (!spd && way < hepe) return { ...before, ts: point.ts, spd: 0 };
+  const way = sphericalCosinus(last.point.lat, last.point.lng, lat, lng);
+  if ((way - last.doubt) / time > TOO_FAST) return undefined;
+  // Who stands seems to move by as much as the position is uncertain; in a tunnel that is a lot.
+  if (!spd && way < hepe)
+    return { point: { ...last.point, ts: point.ts, spd: 0 }, doubt: way + hepe };
   // Some browsers tell places only.
-  return spd ? point : { ...point, spd: (way / time) * 3.6 };
+  return { point: spd ? point : { ...point, spd: (way / time) * 3.6 }, doubt: hepe };
 }
 
 /** Writes down where the phone is, from the start of a ride to its end. */
 export class Recorder {
-  private readonly unsaved: TrackPoint[] = [];
-  private stopWatching = () => {};
-  private beat?: ReturnType<typeof setInterval>;
-  private heardAt = Date.now();
-  private isFollowed = false;
-  /** The phone has said that it can't tell where it is. */
-  private isBlind = false;
+  private unsaved: TrackPoint[] = [];
+  private stopFollowing = () => {};
+  /** What was heard last: while nothing is, the track goes on at the same place, and this does not. */
+  private last?: Heard;
   private saving = Promise.resolve();
 
   constructor(
     public ride: Recording,
     /** What was recorded before a restart. */
     readonly track: TrackPoint[],
-    private readonly onPoint: (recorder: Recorder) => void,
-  ) {}
+    /** Hears how many points have been added. */
+    private readonly onPoints: (recorder: Recorder, added: number) => void,
+  ) {
+    const point = track.at(-1);
+    this.last = point && { point, doubt: 0 };
+  }
 
   start(): void {
-    this.watch();
-    this.beat = setInterval(() => {
-      if (this.isBlind) {
-        // Once its location is off, it says nothing of its own when that is on again.
-        this.stopWatching();
-        this.watch();
-        return;
-      }
-      const last = this.track.at(-1);
-      if (last && this.isFollowed && Date.now() - this.heardAt >= SILENCE)
-        this.add({ ...last, ts: now(), spd: 0 });
-    }, SILENCE);
+    this.stopFollowing = onTheWay.follow('ride', (fixes) => this.hear(fixes));
   }
 
   /** Ends the recording; resolves when all of it is kept. */
   async stop(): Promise<void> {
-    clearInterval(this.beat);
-    this.stopWatching();
+    this.stopFollowing();
     const last = this.track.at(-1);
     if (last) {
       // With this the next ride of the day does not go on where this one has ended.
       const end = { ...last, spd: 0, ignition: false };
       this.track[this.track.length - 1] = end;
-      if (this.unsaved.length) this.unsaved[this.unsaved.length - 1] = end;
-      else this.unsaved.push(end);
+      this.unsaved.push(end);
     }
-    this.save();
-    await this.saving;
+    await this.save();
   }
 
-  private watch(): void {
-    this.stopWatching = position.watch(INTERVAL, (news) => {
-      this.isFollowed = typeof news === 'object';
-      this.isBlind = !this.isFollowed;
-      this.heardAt = Date.now();
-      if (typeof news === 'object') this.add(pointOf(news, this.track.at(-1)));
-    });
+  /** The system may end the application as soon as this resolves. */
+  private async hear(fixes: readonly PastFix[]): Promise<void> {
+    for (const fix of fixes) this.add(fix);
+    const added = this.unsaved.length;
+    if (!added) return;
+    this.onPoints(this, added);
+    await this.save();
   }
 
-  private add(point: TrackPoint | undefined): void {
-    if (!point || point.ts <= (this.track.at(-1)?.ts ?? 0)) return;
+  private add(fix: PastFix): void {
+    if (isFromBefore(fix, this.ride.no)) return;
+    const before = this.track.at(-1);
+    const heard = fix.isRepeated ? undefined : wayTo(fix, this.last);
+    const point = fix.isRepeated
+      ? before && { ...before, ts: secondOf(fix), spd: 0 }
+      : heard?.point;
+    if (!point || point.ts <= (before?.ts ?? 0)) return;
+    this.last = heard ?? this.last;
     this.track.push(point);
     this.unsaved.push(point);
-    if (this.track.length === 1) this.ride = { ...this.ride, sdt: point.ts };
-    this.ride.edt = point.ts;
-    if (this.unsaved.length >= UNSAVED || this.track.length === 1) this.save();
-    this.onPoint(this);
+    this.ride = { ...this.ride, sdt: this.ride.sdt ?? point.ts, edt: point.ts };
   }
 
-  private save(): void {
-    const [ride, points] = [{ ...this.ride }, this.unsaved.splice(0)];
+  private save(): Promise<void> {
+    const [ride, points] = [this.ride, this.unsaved];
+    this.unsaved = [];
     this.saving = this.saving.then(async () => {
       await recordings.add(ride.no, points);
       await recordings.keep(ride);
     });
+    return this.saving;
   }
 }

@@ -109,15 +109,8 @@ async function listPast(vid: number, from: number, to: number): Promise<void> {
   for (const day of days) if (!day.rideCount) await note(vid, day);
 }
 
-/** The vehicles whose past year is here, or on its way, and when its days begin. */
-const fetched = new Map<number, number>();
-export const forgetPast = (): void => fetched.clear();
-
-/** Has the past year of a vehicle with a tracker fetched, the latest days first. */
-export async function bringPast(vid: number): Promise<void> {
-  const midnight = midnightHere();
-  if (fetched.get(vid) === midnight || !isTracked(vid)) return;
-  fetched.set(vid, midnight);
+/** Fetches the past year of a vehicle, the latest days first; tells whether all of it is here. */
+async function fetchPast(vid: number): Promise<boolean> {
   const isSameUser = watchUser();
   try {
     const start = now() - PAST;
@@ -127,8 +120,27 @@ export async function bringPast(vid: number): Promise<void> {
       if (isSameUser()) await listPast(vid, from, to);
       to = from;
     }
+    return true;
   } catch (error) {
-    fetched.delete(vid);
     console.warn('The past year is not complete', error);
+    return false;
   }
+}
+
+/** The vehicles whose past year is here, or on its way, and when its days begin. */
+const fetched = new Map<number, { midnight: number; end: Promise<boolean> }>();
+export const forgetPast = (): void => fetched.clear();
+
+/** Has the past year of a vehicle with a tracker here; tells whether nothing is missing. */
+export async function bringPast(vid: number): Promise<boolean> {
+  if (!isTracked(vid)) return true;
+  const midnight = midnightHere();
+  const known = fetched.get(vid);
+  if (known?.midnight === midnight) return known.end;
+  const run = { midnight, end: fetchPast(vid) };
+  fetched.set(vid, run);
+  const isWhole = await run.end;
+  // The next one who asks has it tried again.
+  if (!isWhole && fetched.get(vid) === run) fetched.delete(vid);
+  return isWhole;
 }

@@ -10,6 +10,10 @@ let map: MapLook = { mapStyle: '[]' };
 const waiting: (() => Promise<void>)[] = [];
 let isDrawing = false;
 
+/** Pictures are wanted in several goes; so many ms after the last one the map for them is closed. */
+const LINGER = 10_000;
+let closing: ReturnType<typeof setTimeout> | undefined;
+
 /** How the maps look on which rides are drawn from now on. */
 export const mapLook = {
   get: (): MapLook => map,
@@ -22,8 +26,9 @@ export async function drawAll(pictures: readonly (() => Promise<void>)[]): Promi
   waiting.unshift(...pictures);
   if (isDrawing) return;
   isDrawing = true;
+  clearTimeout(closing);
   for (let next = waiting.shift(); next; next = waiting.shift()) await next();
-  closeMap();
+  closing = setTimeout(closeMap, LINGER);
   isDrawing = false;
 }
 

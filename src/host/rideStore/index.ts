@@ -12,6 +12,7 @@ import type { RidesModule } from './types';
 export { forgetPictures } from './drawing';
 export { forgetRides, resumeRide, tellHistory } from './recording';
 export type * from './types';
+export { uploadRides } from './upload';
 
 /** Nothing here was ever kept in another form. */
 const atOnce = (_what: unknown, done: () => void) => done();

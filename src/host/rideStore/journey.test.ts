@@ -55,7 +55,7 @@ it('leaves each day of a tracker in the list once, until the servers tell the da
   onHostEvent((event, ...payload) => told.push([event, ...payload]));
   history.startTimelineJob(undefined, [TRACKED]);
   await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
-  await bringPast(TRACKED);
+  expect(await bringPast(TRACKED)).toBe(true);
   const atHome = [
     [1, 1],
     [2, 2],
@@ -64,7 +64,9 @@ it('leaves each day of a tracker in the list once, until the servers tell the da
 
   fly();
   isOnline = false;
-  await bringPast(TRACKED);
+  // Two that ask at the same time hear the same.
+  const answers = [bringPast(TRACKED), bringPast(TRACKED)];
+  expect(await Promise.all(answers)).toEqual([false, false]);
   expect(await listed(TRACKED)).toEqual(atHome);
   const day = getSDTfromTS(MORNING);
   const known = new Promise<TimelineEntry[] | null>((resolve) =>
@@ -73,7 +75,7 @@ it('leaves each day of a tracker in the list once, until the servers tell the da
   expect((await known)?.map(({ fromTs }) => fromTs)).toEqual([NIGHT, MORNING]);
 
   isOnline = true;
-  await bringPast(TRACKED);
+  expect(await bringPast(TRACKED)).toBe(true);
   expect(await listed(TRACKED)).toEqual([
     [1, 2],
     [2, 1],

@@ -1,4 +1,4 @@
-import { sendHostEvent } from '../events';
+import { isHeard, sendHostEvent } from '../events';
 import { doubt } from '../history/fetchDays';
 import { phoneData } from '../phoneData';
 import { storage } from '../storage/storage';
@@ -30,15 +30,16 @@ let ending: Recorder | undefined;
 
 const isSame = (ride: RideKey, { rid, typ }: RideKey) => ride.rid === rid && ride.typ === typ;
 
-/** What the application shows while a ride is recorded. */
+/** What the application shows while a ride is recorded; nobody hears it while the application is away. */
 function tellFigures(vid: number, track: Recorder['track']): void {
+  if (!isHeard()) return;
   const { dur, dst, ec, tps } = figuresOf(track);
   sendHostEvent('urh', { vid, dur, dst, ec, tps });
 }
 
 const recorderFor = (ride: Recording, recorded: Recorder['track'] = []) =>
-  new Recorder(ride, recorded, ({ ride: { rid: idx, typ, sdt, vid }, track }) => {
-    if (track.length === 1) sendHostEvent('rsdt', { idx, typ, sdt });
+  new Recorder(ride, recorded, ({ ride: { rid: idx, typ, sdt, vid }, track }, added) => {
+    if (track.length === added) sendHostEvent('rsdt', { idx, typ, sdt });
     tellFigures(vid, track);
   });
 
@@ -46,8 +47,9 @@ async function end(running: Recorder, tag?: string): Promise<Recording> {
   recorder = undefined;
   ending = running;
   await running.stop();
+  const ended = await close(running.ride, tag);
   if (ending === running) ending = undefined;
-  return close(running.ride, tag);
+  return ended;
 }
 
 /** Notes that a ride is over; until then it goes on after a restart. */
@@ -60,16 +62,15 @@ async function close(ride: Recording, tag = ride.tag): Promise<Recording> {
 
 /** Goes on with the ride that was being recorded when the application ended. */
 export async function resumeRide(): Promise<void> {
-  uploadRides();
   const no = Number(storage.get(KEY));
-  if (!no || recorder) return;
+  if (!no || recorder || ending) return;
   const running = async () =>
     (await recordings.all()).find((one) => one.no === no && !one.hasEnded);
   const ride = await running();
   if (!ride) return storage.remove(KEY);
   const track = await recordings.track(ride);
-  // It may have been ended meanwhile.
-  if (!(await running()) || recorder) return;
+  // It may have been ended meanwhile, or its user has left.
+  if (!(await running()) || !storage.get(KEY) || recorder || ending) return;
   recorder = recorderFor(ride, track);
   recorder.start();
 }

@@ -1,6 +1,6 @@
 import { onConnectivity } from '../connectivity/connectivity';
 import { pointsForServer } from '../history/server';
-import { askServers } from '../servers';
+import { askServers, isForLater } from '../servers';
 import { finalRide } from './finalRide';
 import { type Recording, recordings } from './recordings';
 
@@ -14,10 +14,6 @@ let isAskedAgain = false;
 /** The servers know a ride by a positive number, and want it once it is over. */
 const isWaiting = ({ rid, typ, hasEnded, isSent, isRefused }: Recording) =>
   typ === 0 && rid > 0 && hasEnded && !isSent && !isRefused;
-
-/** These refusals say nothing of the ride: there is no session just now, or no time for it. */
-const NOT_NOW = [401, 408, 429];
-const isForLater = (status: number) => status >= 500 || NOT_NOW.includes(status);
 
 /** False when the servers could not be reached; what they refuse is not offered again. */
 async function sendAll(): Promise<boolean> {

@@ -2,13 +2,15 @@ import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
 import { tellCounts } from '../history/counts';
-import { forgetNotices } from '../notices/notices';
+import { forgetNotices, pressNotice } from '../notices/notices';
+import { phoneNotices } from '../notices/phoneNotices';
+import { pushToken } from '../notices/pushToken';
 import { watchLinks } from '../phone/openedLinks';
 import { system } from '../phone/system';
 import { follow } from '../position/follow';
 import { locationShare } from '../position/locationShare';
 import { restart } from '../restart/restart';
-import { forgetPictures, resumeRide, tellHistory } from '../rideStore';
+import { forgetPictures, resumeRide, tellHistory, uploadRides } from '../rideStore';
 import { acknowledgeAt } from '../servers';
 import { cookies } from '../storage/cookies';
 import type { EBModule, HostActions, LocationActions, ServiceActions } from '../types';
@@ -47,14 +49,13 @@ const toNative: Handlers<HostActions> = {
   ready() {
     locationShare.resume();
     resumeRide();
+    uploadRides();
     tellCounts();
     watchLinks();
+    phoneNotices.prepare(pressNotice);
   },
   clearSplash: nothing,
-  getFCMToken() {
-    const token = system.pushToken();
-    if (token) sendHostEvent('fcmt', token);
-  },
+  getFCMToken: pushToken.ask,
   reload({ exception, data, displayMsg }) {
     const reason = exception ?? data;
     restart(reason === WANTED ? undefined : reason, displayMsg);
@@ -84,6 +85,7 @@ const toServices: Handlers<ServiceActions> = {
     closeSockets();
     forgetNotices();
     forgetPictures();
+    system.forgetImage();
     preferences.clear();
   },
   saveFallSensitivity: nothing,

@@ -1,7 +1,9 @@
 import { backup } from '../backup';
 import { hmac } from '../bluetooth/hmac';
 import { history } from '../history';
-import { takeBackNotice } from '../notices/notices';
+import { takeBackNotice, takeBackNotices } from '../notices/notices';
+import { pushToken } from '../notices/pushToken';
+import { CALL_FOR_HELP, DEALER_CHAT } from '../notices/rules';
 import { deviceInfo } from '../phone/deviceInfo';
 import { screenOn } from '../phone/screenOn';
 import { system } from '../phone/system';
@@ -58,15 +60,22 @@ export const NativeBL: NativeBLModule = {
     callback(await within(PATIENCE, position.placeOf(text))),
 
   cancelNotifWithId: takeBackNotice,
+  cancelNotif: (vehicle) =>
+    takeBackNotices(({ vid, t }) => vid === vehicle && t !== CALL_FOR_HELP && t !== DEALER_CHAT),
+  cancelDealerChatNotifs: () => takeBackNotices(({ t }) => t === DEALER_CHAT),
+
+  // There is no sheet of the store here; its page takes reviews.
+  askForReview: (callback) => callback(true),
+  openInAppReview: (callback) => callback(),
 
   checkForAppUpdate: () => unavailable('update the application'),
   finishDownloadedUpdate: () => unavailable('update the application'),
-  ignoreBatteryOptimisation: () => unavailable('be exempted from saving battery'),
+  ignoreBatteryOptimisation: system.askToIgnoreBattery,
   initializeSMSRetriever: () => unavailable('read text messages'),
-  resetFCMInstanceId: nothing,
+  resetFCMInstanceId: pushToken.renew,
   openInChrome: (address, callback) => answer(system.openInChrome(address), false, callback),
   navigateToAppSettings: system.openSettings,
-  openNotificationChannelSettings: system.openSettings,
+  openNotificationChannelSettings: system.openChannel,
 
   // Only a phone that lists the rides itself needs their count.
   setRideCount: nothing,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
+import { PayButton } from '../../payments';
 import { openDialer } from '../../platform';
 import { getLabel, type Values } from '../../store';
 import { selectedVehicle } from '../../store/selected';
@@ -30,7 +31,7 @@ export function NimboRecharge({ price, continueInstallation, ...props }: NimboRe
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const vehicle = props.vehicle ?? selectedVehicle()?.toJSON();
-  const { amount, offer, isActive, isBusy, pay, goOn } = useSimActivation(
+  const { amount, offer, isActive, isBusy, stage, pay, goOn } = useSimActivation(
     vehicle,
     price,
     continueInstallation,
@@ -80,7 +81,8 @@ export function NimboRecharge({ price, continueInstallation, ...props }: NimboRe
             {isBusy && <Spinner size={16} color={theme.TextSecondary} />}
           </Button>
         ) : (
-          <Button
+          <PayButton
+            stage={stage}
             title={getLabel('PAY', units.price(totalOf(amount, offer, isCombo)))}
             onPress={press}
             style={styles.button}

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { subjects, usePayment } from '../../payments';
 import { Realm, type Values } from '../../store';
 import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { useRows } from '../../ui/hooks';
@@ -37,14 +38,14 @@ export function useSimActivation(
 ) {
   const offers = useOffers(vehicle, price);
   const plan = useRows('DevSubscriptions', 'did == $0', vehicle?.did ?? null).at(0);
-  /** The vehicle whose card has been paid for here; another one may be shown since. */
-  const [paid, setPaid] = useState<number>();
-  const isPaying = useRef(false);
   const { isBusy, run } = useWork();
   const latest = useRef(onActive);
   latest.current = onActive;
   const vid = vehicle?.idx;
-  const isActive = !!plan?.simSed || (vid !== undefined && paid === vid);
+  const { stage, begin } = usePayment(subjects.simCard(vid));
+  const isActive = !!plan?.simSed || stage === 'paid';
+  const isPaying = useRef(false);
+  isPaying.current = stage === 'paying';
 
   const goOn = useCallback(() => {
     if (!isPaying.current) run(() => latest.current?.());
@@ -55,15 +56,10 @@ export function useSimActivation(
     goOn();
   }, [isActive, vid, goOn]);
 
-  /** One payment at a time: the next one may begin when this one has ended in some way. */
   const pay = (simWarrantyCombo: boolean) => {
-    if (isPaying.current || !vehicle) return;
-    isPaying.current = true;
+    if (!vehicle) return;
     const purchase = { src: `${APP_NAME} SIM Recharge`, simRecharge: true, simWarrantyCombo };
-    Devices.instance.initiateSubscriptionPayment(vehicle, purchase, (error) => {
-      isPaying.current = false;
-      if (!error) setPaid(vehicle.idx);
-    });
+    begin((close) => Devices.instance.initiateSubscriptionPayment(vehicle, purchase, close));
   };
-  return { ...offers, isActive, isBusy, pay, goOn };
+  return { ...offers, isActive, isBusy, stage, pay, goOn };
 }

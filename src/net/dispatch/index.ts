@@ -1,4 +1,4 @@
 export { DynamicData, dynamicReceivers } from './DynamicData';
-export { OfflineData, type Replay, replayers } from './OfflineData';
+export { OfflineData, type Replay, replayers, waitingRequests } from './OfflineData';
 export { StaticData } from './StaticData';
 export { staticReceivers } from './staticMembers';

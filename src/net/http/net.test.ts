@@ -114,11 +114,12 @@ test('forms carry their fields and files as each operation wants them', async ()
 });
 
 it.each([
-  ['text', 'x'.repeat(1_000_000)],
-  ['a form', dataForm({ nm: 'Papers' }, [])],
-])('tells that %s is on its way', async (_what, body) => {
+  ['text', 'POST', 'x'.repeat(1_000_000)],
+  ['a form', 'POST', dataForm({ nm: 'Papers' }, [])],
+  ['an answer', 'GET', undefined],
+] as const)('tells that %s is on its way', async (_what, method, body) => {
   const onProgress = vi.fn();
-  await reply((cb) => send('POST', address, body, cb, onProgress));
+  await reply((cb) => send(method, address, body, cb, onProgress));
   expect(onProgress).toHaveBeenCalled();
 });
 

@@ -35,6 +35,7 @@ export function send(
   for (const [name, value] of Object.entries(commonHeaders)) request.setRequestHeader(name, value);
   // For a form the platform names the type, together with the boundary that it has chosen.
   if (typeof body === 'string') request.setRequestHeader('Content-type', 'application/json');
+  if (onProgress) request.onprogress = onProgress;
   if (onProgress && body) request.upload.onprogress = onProgress;
   request.send(body);
 }

@@ -1,10 +1,15 @@
 import { isRecord } from '../../base/shapes';
 import { showToast } from '../../host';
+import { isForLater } from '../../host/servers';
 import { getLabel, type LabelKey } from '../../store';
 import { type Outcome, type RequestOptions, request } from './request';
 
-/** How a request ended for the user: with what was asked for, or with a text that says why not. */
-export type Answer<T = unknown> = { ok: true; data: T } | { ok: false; text: string };
+/**
+ * How a request ended for the user: with what was asked for, or with a text that says why not. What a
+ * server has refused need not be asked for again.
+ */
+export type Answer<T = unknown> =
+  { ok: true; data: T } | { ok: false; text: string; isRefused?: boolean };
 
 /** What a server says to the user, if anything; it stands alone, or within a record. */
 export function wordsOf(data: unknown): string | undefined {
@@ -32,15 +37,16 @@ export async function answerOf<T>(
   const outcome = await request;
   return outcome.ok
     ? { ok: true, data: outcome.data }
-    : { ok: false, text: failureText(outcome, failure) };
+    : {
+        ok: false,
+        text: failureText(outcome, failure),
+        isRefused: outcome.outcome === 'answer',
+      };
 }
-
-/** Refusals that say nothing of what was asked: the session is over, or the servers have no time for it. */
-const NOT_NOW = [401, 408, 429];
 
 /** The server has done what it was asked, or refused it; after any other end it has to be asked again. */
 export const isDecided = ({ ok, status }: Outcome<unknown>): boolean =>
-  ok || (status >= 400 && status < 500 && !NOT_NOW.includes(status));
+  ok || (status >= 400 && !isForLater(status));
 
 const NOT_FOUND = 404;
 

@@ -1,7 +1,8 @@
 import { CL } from '../../base/services';
 import type { Shape } from '../../base/shapes';
 import { GetUrl } from '../../host/address';
-import { AppConfig, type HostRole } from '../../host/config';
+import { AppConfig } from '../../host/config';
+import type { HostRole } from '../../host/serverHosts';
 import { BAD_GATEWAY, type Method, send } from '../http/send';
 import { type End, exchange, type Start } from './exchange';
 import { getLoaderInstance } from './NetLoader';

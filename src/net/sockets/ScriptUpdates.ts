@@ -48,7 +48,7 @@ export class ScriptUpdates {
     }
     // Few starts of the application need to check signatures.
     const { isGenuine } = await untilLoaded(() => import('./isGenuine'));
-    if (!(await isGenuine(download, jsver))) return;
+    if (!(await isGenuine(download, [source, prodId, version, jsver]))) return;
     EB.sendMessageToNative({ action: 'jsup', d: download.response, v: String(jsver) });
   }
 

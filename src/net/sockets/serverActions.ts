@@ -1,6 +1,7 @@
 import {
   anything,
   flag,
+  isRecord,
   list,
   map,
   maybe,
@@ -92,7 +93,7 @@ export const serverActions: Readonly<Record<string, Action>> = {
   webtknstatus: toBus('WEB_TKN_STATUS', anything),
   notif: toBus('NEW_NOTIF', anything),
   newnotif: toBus('NEW_NOTIF_ARR', anything),
-  getOrders: toBus('GET_TARVO_ORDER', record({}, { status: text })),
+  getOrders: toBus('GET_TARVO_ORDER', record({}, { status: text, vehId: number })),
 
   rtEvent: toBus('RT_RIDE_DETAILS', ping),
   bikes: toBus('BIKES_WS', records),
@@ -135,7 +136,8 @@ export const serverActions: Readonly<Record<string, Action>> = {
 
   sendMsgResp: dealerMessages,
   receiveMessage: dealerMessages,
-  getMessagesResp: dealerMessages,
+  getMessagesResp: (batch) =>
+    dealerMessages(isRecord(batch) ? { ...batch, isFetched: true } : batch),
   updateDeliveryIdResp: delivery,
   receiveDeliveryId: delivery,
 };

@@ -75,7 +75,9 @@ function LiveCard({ vehicle }: { vehicle: OwnVehicle }) {
   const [battery, setBattery] = useState(() => deviceOf(idx)?.voltLvl ?? 0);
   const [isSeen, setSeen] = useState(() => hasPlace(idx));
   useEvents({
-    COMPUTED_REALTIME_DATA: ({ vid }) => vid === idx && setSeen(hasPlace(idx)),
+    // React notes even a change to the same until the next drawing, and messages come all day long.
+    COMPUTED_REALTIME_DATA: ({ vid }) =>
+      vid === idx && hasPlace(idx) !== isSeen && setSeen(!isSeen),
     UPDATED_BATTERY_STATUS: ({ vid, voltLvl }) => vid === idx && setBattery(voltLvl),
   });
   useEffect(() => Stats.instance.setSelVeh(), []);

@@ -3,6 +3,7 @@ import { fuelLeft } from '../../stats';
 import { getLabel } from '../../store';
 import { energyOf, hasFuelTank } from '../../store/constants';
 import { trackerOf } from '../../store/trackers';
+import { distance } from '../../texts/units';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -50,7 +51,7 @@ export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
       />
       {lit === undefined ? null : <Gauge lit={lit} />}
       <Text style={styles.range}>
-        {km.toFixed(1)}
+        {distance(km * 1000)[0]}
         <Text style={styles.unit}>{` ${getLabel('KMS_TO_GO')}`}</Text>
       </Text>
     </Touchable>

@@ -4,7 +4,7 @@ import { CL } from '../../base/services';
 import { platform } from '../../host';
 import { androidAskLocPermission, checkLocationStatus } from '../../platform';
 import { unwatchPhone, watchPhone } from '../../platform/phonePositions';
-import { Realm } from '../../store';
+import { getLabel, Realm } from '../../store';
 import { getMarkerConfig, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { CAMERA, type MapOperations, userCircle } from '../map';
 
@@ -68,7 +68,7 @@ export class Phone {
     const position = { latitude: lat, longitude: lng };
     if (this.place) this.map.moveMWC(KEY, position, 0, hepe, CAMERA.STAYS, GLIDE);
     else {
-      const mcfg = { ...getMarkerConfig().usr, key: KEY };
+      const mcfg = { ...getMarkerConfig().usr, key: KEY, title: getLabel('YOU_ARE_HERE') };
       this.map.createMWC(KEY, { mcfg, ccfg: userCircle() }, position, 0, hepe, CAMERA.STAYS);
     }
     this.place = { lat, lng };

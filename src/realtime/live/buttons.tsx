@@ -3,7 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { openInGoogleMaps } from '../../platform';
 import { getLabel } from '../../store';
-import type { GlyphName } from '../../store/constants';
+import { kindOf } from '../../store/constants';
 import { Icon } from '../../ui/kit';
 import { showBottomSheet } from '../../ui/sheet';
 import { useTheme } from '../../ui/theme';
@@ -14,13 +14,6 @@ import { isOwn, type OwnVehicle, ownVehicle } from '../mapVehicle';
 import { showMapOptions } from '../options';
 import { shareLiveLocation } from '../sharing/ShareSheet';
 import type { LiveMap } from './LiveMap';
-
-const VEHICLE_GLYPHS: Readonly<Record<number, GlyphName>> = {
-  1: 'bike-edit',
-  2: 'car-edit',
-  3: 'rick-edit',
-  4: 'truck-edit',
-};
 
 const tap = (what: string) =>
   CL.logCustom(`${CL.analyticsEvents.button_click.dashboard_Tap_FAB}_${what}`);
@@ -76,7 +69,7 @@ export function ViewButtons({ live, map }: ButtonsProps) {
       {selected && isOwn(selected) && (
         <MapButton
           name={getLabel('CHANGE_MAP_ICON')}
-          glyph={VEHICLE_GLYPHS[selected.typ] ?? 'other-edit'}
+          glyph={kindOf(selected.typ).markerGlyph ?? 'other-edit'}
           size={30}
           onPress={() => {
             CL.logCustom(CL.analyticsEvents.button_click.dashboard_veh_edit_icon);

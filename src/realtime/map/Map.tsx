@@ -59,6 +59,7 @@ function MapWithOperations({
     <MapView
       {...events}
       compassName={getLabel('TURN_MAP_NORTH')}
+      missingText={getLabel('NO_MAP')}
       onHandle={(handle) => {
         map.handle = handle;
         const place = config?.bounds ? {} : { region: COUNTRY };

@@ -8,6 +8,13 @@ const labels = defineLabels({
     ta: 'வரைபடத்தை வடக்கு நோக்கித் திருப்பு',
     kn: 'ನಕ್ಷೆಯನ್ನು ಉತ್ತರಕ್ಕೆ ತಿರುಗಿಸಿ',
   },
+  NO_MAP: {
+    en: 'This version of the app has no map.',
+    hi: 'ऐप के इस संस्करण में मैप नहीं है।',
+    mr: 'ॲपच्या या आवृत्तीत नकाशा नाही.',
+    ta: 'ஆப்பின் இந்தப் பதிப்பில் வரைபடம் இல்லை.',
+    kn: 'ಆ್ಯಪ್‌ನ ಈ ಆವೃತ್ತಿಯಲ್ಲಿ ನಕ್ಷೆ ಇಲ್ಲ.',
+  },
   NO_TRAFFIC_DATA: {
     en: 'There is no traffic information for this map.',
     hi: 'इस मैप पर ट्रैफ़िक की जानकारी उपलब्ध नहीं है।',

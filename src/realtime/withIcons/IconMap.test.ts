@@ -124,7 +124,8 @@ it('says whose place it is, and that it can be opened elsewhere', () => {
   const somebody = { typ: vehConventions.bike, reg: 'MH12', mo: 'Sawai' };
   const nameless = icons;
   icons = new IconMap(operations as unknown as MapOperations, undefined, somebody);
-  icons.setMultipleMWC([{ key: 'victim', coord: { latitude: 26, longitude: 75 } }]);
+  icons.setMultipleMWC([{ key: 'victim', title: 'Diya', coord: { latitude: 26, longitude: 75 } }]);
+  expect(operations.createMWC.mock.lastCall?.[1].mcfg?.title).toBe('Diya');
   for (const key of ['usm', 'rtm', 'victim', 'gone']) {
     icons.showInfoWindow(key, THEMES.OCEAN.palette);
   }

@@ -27,6 +27,8 @@ import type { OwnVehicle } from '../mapVehicle';
 export interface PointMarker {
   key: string;
   coord: Place;
+  /** Who is there. */
+  title?: string;
 }
 
 /** A position of the vehicle or of the phone that records its ride. */
@@ -165,7 +167,8 @@ export class IconMap extends MarkedMap {
   }
 
   protected override titleOf(key: string): string | undefined {
-    if (key !== VEHICLE) return super.titleOf(key);
+    const point = this.points.find((one) => one.key === key);
+    if (key !== VEHICLE) return point?.title ?? super.titleOf(key);
     if (this.latest?.appRide) return getLabel('YOU_ARE_HERE');
     return this.named?.reg || this.named?.mo || getLabel('VEHICLE');
   }

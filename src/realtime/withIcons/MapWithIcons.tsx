@@ -31,6 +31,8 @@ interface MapWithIconsProps
   noButtons?: boolean;
   /** So much of the map's lower edge is covered; what it shows lies above. */
   covered?: number;
+  /** So much of its upper edge is. */
+  coveredAbove?: number;
   /** Where the buttons stand: above the lower edge, or wherever a style says. */
   fabPadding?: number;
   navigatorPos?: StyleProp<ViewStyle>;
@@ -63,6 +65,7 @@ export function MapWithIcons({
   locGranted = true,
   noButtons = false,
   covered,
+  coveredAbove,
   fabPadding = 0,
   navigatorPos,
   compassPadding,
@@ -121,6 +124,7 @@ export function MapWithIcons({
           navigationTilt: 60,
           compassPosition: compassPadding,
           coveredBelow: covered,
+          coveredAbove,
         }}
         onMapReady={(map) => setShown({ map, icons: new IconMap(map, vehicle, vehicleProp) })}
         onRegionChangeComplete={onRegionChangeComplete}

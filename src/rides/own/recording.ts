@@ -7,7 +7,7 @@ import { Common } from '../../users';
 import { Rides } from '../Rides';
 import { STOP_PATH, tellStop } from './api';
 import { THIS_PHONE } from './list';
-import { type ActiveRide, activeRide } from './rows';
+import { type ActiveRide, activeRide, LEAST_POINTS } from './rows';
 
 type RecordedType = ActiveRide['type'];
 
@@ -95,8 +95,11 @@ replayers.plug({
   },
 });
 
-/** The ride is over, or the server says why it is not; then only the server is asked once more. */
-export type StopOutcome = { isStopped: true } | { isStopped: false; text: string };
+/**
+ * The ride is over, and gone when the phone has found no way to keep; or the server says why it is not
+ * over, and then only the server is asked once more.
+ */
+export type StopOutcome = { isStopped: true; isGone?: true } | { isStopped: false; text: string };
 
 /** Ends the ride that the phone records for a vehicle. */
 export async function stopRecording(vid: number, tag: string): Promise<StopOutcome> {
@@ -138,5 +141,5 @@ function finalOf(vid: number): FinalRide | undefined {
 function file(ride: FinalRide): StopOutcome {
   EB.sendMessage({ action: 'refreshNativeRide' });
   Rides.instance.onNativeRideStop(ride);
-  return { isStopped: true };
+  return { isStopped: true, ...(ride.ec < LEAST_POINTS && { isGone: true }) };
 }

@@ -257,6 +257,37 @@ it('sends a call for help while the servers still owe another answer', async () 
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 3]);
 });
 
+it('takes no answer to the call before for one to the new call, and does not wait for it', async () => {
+  let answer = (_: Outcome<never>) => {};
+  const late = () => new Promise<Outcome<never>>((resolve) => (answer = resolve));
+  sendAlert.mockReturnValueOnce(late() as never);
+  const leave = await callForHelp();
+  emergency().stop();
+  leave();
+  await callForHelp();
+  expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 2]);
+  answer(refusal());
+  await settle();
+  expect([stage(), call()?.refusal]).toEqual(['searching', undefined]);
+});
+
+it('finds out whether the call before is on when the user leaves a new one too early', async () => {
+  const leave = await callForHelp();
+  let answer = (_: Outcome<boolean>) => {};
+  isEmergencyActive.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  await connect(true);
+  emergency().stop();
+  leave();
+  const leaveNew = open('EmergencyAlertOrigin');
+  emergency().call();
+  answer(said(true));
+  await settle();
+  leaveNew();
+  expect(stage()).toBe('doubtful');
+  await settle();
+  expect(stage()).toBe('searching');
+});
+
 it('hears that the own call is over, also when its number comes as text', async () => {
   await callForHelp();
   serverActions.terminateEmergency?.(String(OWN));
@@ -269,6 +300,30 @@ it('withdraws when a second try to accept is refused, as the first may have got 
   expect(abortRequest).not.toHaveBeenCalled();
   await emergency().accept(DIYA);
   expect(abortRequest.mock.calls).toEqual([[DIYA.uid]]);
+});
+
+it('takes no late answer for the promise that the user has made since', async () => {
+  let answer = (_: Outcome<unknown>) => {};
+  server.acceptRequest.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  open('EmergencyAlertResponder');
+  emergency().ask(DIYA, false);
+  void emergency().accept(DIYA);
+  emergency().decline(DIYA);
+  emergency().ask(DIYA, false);
+  server.acceptRequest.mockResolvedValueOnce(lost);
+  await emergency().accept(DIYA);
+  answer(said(true));
+  await settle();
+  expect(emergency().situation.get()).toMatchObject({ isExpected: 'maybe' });
+});
+
+it('can be asked again by a victim whose last call is over', async () => {
+  await accept();
+  EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, DIYA.uid);
+  EE.emitEvent(EVENT_TYPES.NEW_NOTIF_SHOW, { vid: 7, t: 911, victim: DIYA });
+  await settle();
+  expect(openPage).toHaveBeenCalledOnce();
+  expect(emergency().situation.get()).toMatchObject({ isOn: true, isExpected: undefined });
 });
 
 it('does not take leaving for stopping', async () => {
@@ -460,6 +515,19 @@ it('finds a call that was on before the user has signed in', async () => {
   await settle(5000);
   await pressEmergency();
   expect(openPage.mock.calls).toEqual([['EmergencyAlertOrigin', { skipInit: true }]]);
+});
+
+it('does not say that nobody was called while a call from before the sign-in may be on', async () => {
+  provide({ newLogin: true });
+  isEmergencyActive.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost);
+  await restart();
+  const leave = open('EmergencyAlertOrigin');
+  emergency().call();
+  expect(stage()).toBe('locating');
+  leave();
+  expect(dialogs).toEqual(['Help may have been called']);
+  await settle(5000);
+  expect(stage()).toBe('searching');
 });
 
 it('tells a user who is signed out what holds, and the next one nothing', async () => {

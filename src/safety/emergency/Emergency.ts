@@ -12,6 +12,7 @@ import { type Place, type Victim, victimIn } from './people';
 import { isQuestionKept, keep, keepQuestion, kept } from './record';
 import {
   after,
+  hasToWait,
   isDone,
   isInProgress,
   isTaken,
@@ -67,6 +68,8 @@ export class Emergency extends Manager<Emergency>() {
   private asking?: Task;
   private turn = 0;
   private failures = 0;
+  /** How often the user has promised to come. */
+  private promises = 0;
   private pause?: ReturnType<typeof setTimeout>;
   private isSignedOut = false;
 
@@ -100,6 +103,11 @@ export class Emergency extends Manager<Emergency>() {
     return this.openPages > 0;
   }
 
+  /** Nothing may cover what the user sees: a page of an emergency, or the seconds before a call. */
+  get needsScreen(): boolean {
+    return this.isOpen || isCountDownOpen();
+  }
+
   /** Its page opens; the answer closes it. */
   readonly open = (): (() => void) => {
     this.openPages++;
@@ -108,8 +116,10 @@ export class Emergency extends Manager<Emergency>() {
       if (this.isOpen || this.isSignedOut) return;
       const before = this.situation.get();
       this.take({ step: 'left' });
-      if (before?.kind !== 'call' || before !== this.situation.get()) return;
-      tell(before.wish === 'end' ? 'EMER_NOT_ENDED' : 'EMER_GOES_ON');
+      if (before?.kind === 'call' && before === this.situation.get()) {
+        tell(before.wish === 'end' ? 'EMER_NOT_ENDED' : 'EMER_GOES_ON');
+      }
+      void this.goOn();
     };
   };
 
@@ -117,7 +127,9 @@ export class Emergency extends Manager<Emergency>() {
   call(): void {
     const before = this.situation.get();
     if (before?.kind === 'request' && isTaken(before)) withdraw(ABORT_PATH, before.victim.uid);
-    this.urge({ step: 'called', at: Date.now() });
+    const isUnsure = this.isNewHere;
+    this.isNewHere = false;
+    this.urge({ step: 'called', at: Date.now(), isUnsure });
   }
 
   /** The user has returned to the own call. */
@@ -147,8 +159,10 @@ export class Emergency extends Manager<Emergency>() {
     const mayBeExpected = before?.kind === 'request' && before.isExpected === 'maybe';
     this.take({ step: 'accepting' });
     const request = this.situation.get();
+    const count = ++this.promises;
     const outcome = await acceptRequest(uid);
-    if (this.isSignedOut) return;
+    // Whoever has promised it once more meanwhile counts on the later answer.
+    if (this.isSignedOut || count !== this.promises) return;
     const words = failureText(outcome);
     if (!isSame(request, this.situation.get())) {
       // The user has thought better of it meanwhile.
@@ -216,8 +230,7 @@ export class Emergency extends Manager<Emergency>() {
     clearTimeout(this.pause);
     const before = this.situation.get();
     const task = taskOf(before) ?? (!before && this.isNewHere ? 'ask' : undefined);
-    // A call for help waits for no other answer.
-    if (!task || (this.asking && (task !== 'send' || this.asking === 'send'))) return;
+    if (!task || hasToWait(task, this.asking, before)) return;
     if (!WS_ONLINE) {
       if (task === 'end') this.take({ step: 'not ended' });
       return;
@@ -278,7 +291,11 @@ export class Emergency extends Manager<Emergency>() {
   private onNotification(notification: EventPayloads['NEW_NOTIF_SHOW'][0]): void {
     const victim = victimIn(notification.victim);
     if (!notification.vid || notification.t !== NOTIF_TYPE.SOS_NOTIF || !victim) return;
-    if (isTaken(this.situation.get()) || isCountDownOpen()) return;
+    const situation = this.situation.get();
+    const isKnown = situation?.kind === 'request' && situation.victim.uid === victim.uid;
+    if ((isTaken(situation) && !isKnown) || isCountDownOpen()) return;
+    // The page may still show that this victim's last call is over.
+    if (isKnown) this.ask(victim, false);
     openPage('EmergencyAlertResponder', { ...notification, victim });
   }
 }

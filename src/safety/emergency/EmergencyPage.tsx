@@ -14,7 +14,6 @@ interface EmergencyPageProps {
   /** What the user has to know now. */
   status?: string;
   people: readonly PointMarker[];
-  nameOf: (key: string) => string;
   /** What the user can do; it lies over the foot of the map. */
   buttons: ReactNode;
   children?: ReactNode;
@@ -25,7 +24,7 @@ const FOOT = 20;
 
 /** The page of an emergency: how things stand, and where everybody is. */
 export function EmergencyPage(props: EmergencyPageProps) {
-  const { title, isGood = false, onBack, status, people, nameOf, buttons, children } = props;
+  const { title, isGood = false, onBack, status, people, buttons, children } = props;
   const { theme, styles } = useTheme(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<IconMap>(null);
@@ -66,7 +65,7 @@ export function EmergencyPage(props: EmergencyPageProps) {
             partialMarkers={people}
             onMarkerClick={({ tag: { key } }) =>
               map.current?.showInfoWindow(key, theme, {
-                title: nameOf(key),
+                title: people.find((one) => one.key === key)?.title,
                 snippet: getLabel('OPEN_GOOGLE_MAPS'),
               })
             }

@@ -50,7 +50,8 @@ export const helpersIn = (value: unknown): Helper[] =>
 export const nameOf = ({ fn = '', ln = '' }: Helper): string => `${fn} ${ln}`.trim();
 
 /** A marker for the map. */
-export const pointAt = (key: string, [latitude, longitude]: Place) => ({
+export const pointAt = (key: string, title: string, [latitude, longitude]: Place) => ({
   key,
+  title,
   coord: { latitude, longitude },
 });

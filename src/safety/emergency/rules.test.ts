@@ -96,7 +96,7 @@ it.each([
   ['called, placed, sending, sent, stopped, not ended, connected', 'delayed', 'end'],
   ['called, placed, sending, sent, stopped, terminated', 'ended', undefined],
   // … and calls anew
-  ['called, placed, sending, sent, stopped, not ended, called', 'unsure', undefined],
+  ['called, placed, sending, sent, stopped, not ended, called', 'locating', undefined],
   ['called, placed, sending, sent, stopped, not ended, called, placed, active', 'unsure', 'send'],
   [
     'called, placed, sending, sent, stopped, not ended, called, placed, sending, unsent, stopped',
@@ -110,6 +110,18 @@ it.each([
     'called, placed, sending, sent, stopped, called, helpers, stopped, called, ended',
     'locating',
     undefined,
+  ],
+  // … while the servers still owe the answer to the call before, or tell its end
+  ['called, placed, sending, stopped, called, sent, placed', 'unsure', 'send'],
+  [
+    'called, placed, sending, stopped, called, refused, placed, sending, unanswered, inactive',
+    'held',
+    'send',
+  ],
+  [
+    'called, placed, sending, sent, stopped, called, placed, sending, stopped, terminated',
+    'sending',
+    'end',
   ],
   ['called, placed, sending, sent, overtaken, inactive, placed', 'held', 'send'],
   ['called, stopped, called', 'locating', undefined],
@@ -132,6 +144,7 @@ it.each([
   ['asked, active, accepting, confirmed, terminated, left', undefined, undefined],
   ['asked, active, accepting, denied', 'over', undefined],
   ['asked, active, accepting, declined, confirmed', undefined, undefined],
+  ['asked, active, accepting, declined, asked, confirmed', 'asked', 'ask'],
   // Whoever needs help comes to nobody
   ['asked, called', 'locating', undefined],
   ['called, asked', 'locating', undefined],

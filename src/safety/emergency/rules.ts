@@ -56,7 +56,7 @@ export type Situation = Call | Request | undefined;
 /** All that can happen to it. */
 export type Step =
   // The user
-  | { step: 'called'; at: number }
+  | { step: 'called'; at: number; isUnsure?: boolean }
   | { step: 'returned'; at: number }
   | { step: 'stopped'; at: number }
   | { step: 'left' }
@@ -94,11 +94,12 @@ type Steps<Of> = {
   ) => Situation;
 };
 
-const called: Steps<unknown>['called'] = (_, { at }) => ({
+/** Another call may still be on: one that the user has ended, or one from before the sign-in. */
+const called = (_: unknown, { at, isUnsure }: Extract<Step, { step: 'called' }>): Call => ({
   kind: 'call',
   ts: at,
-  isOut: false,
   wish: 'help',
+  ...(isUnsure ? { follows: 'waiting' } : { isOut: false }),
 });
 
 const asked: Steps<unknown>['asked'] = (_, { at, victim, hasAccepted }) => ({
@@ -118,7 +119,8 @@ const NONE: Steps<undefined> = {
 };
 
 /** What the servers say is about the call before it. */
-const isNext = ({ follows, wish }: Call): boolean => follows === 'waiting' && wish === 'help';
+export const isNext = ({ follows, wish }: Pick<Call, 'follows' | 'wish'>): boolean =>
+  follows === 'waiting' && wish === 'help';
 
 const asOut = (call: Call, at: number): Call => ({
   ...call,
@@ -152,10 +154,8 @@ const asOver = (call: Call): Call => ({
 
 const CALL: Steps<Call> = {
   // A new call ends the wish to end the one before, which may still be on.
-  called: (call, { at }) =>
-    call.wish === 'end'
-      ? { kind: 'call', ts: at, wish: 'help', follows: 'waiting' }
-      : { ...call, wish: 'help' },
+  called: (call, step) =>
+    call.wish === 'end' ? called(call, { ...step, isUnsure: true }) : { ...call, wish: 'help' },
   // It may have been ended on another phone. Whoever had left before it was known to be out needs help again.
   returned: (call) =>
     call.isOut ? { ...call, isStale: true } : { ...call, wish: call.wish ?? 'help' },
@@ -183,9 +183,10 @@ const CALL: Steps<Call> = {
     isSending: true,
     follows: call.follows && 'gone',
   }),
-  sent: (call, { at }) => asOut(call, at),
+  sent: (call, { at }) => (isNext(call) ? call : asOut(call, at)),
   // Maybe only because one is on already, which is asked next.
-  refused: (call, { words }) => (call.isOut ? call : { ...call, isSending: false, refusal: words }),
+  refused: (call, { words }) =>
+    call.isOut || isNext(call) ? call : { ...call, isSending: false, refusal: words },
   unsent: (call) => {
     if (call.isOut) return call;
     return call.follows ? { ...call, isSending: false, follows: 'waiting' } : asNotOut(call);
@@ -211,7 +212,7 @@ const CALL: Steps<Call> = {
     return { ...asOut(call, at), responders: list, helpers, wasAlone };
   },
   // Before a call is known to be out, this may be about the one before it: the servers are asked.
-  terminated: (call) => (call.isOut || call.wish === 'end' ? asOver(call) : call),
+  terminated: (call) => (call.isOut ? asOver(call) : call),
 };
 
 const REQUEST: Steps<Request> = {
@@ -228,7 +229,9 @@ const REQUEST: Steps<Request> = {
   }),
   declined: () => undefined,
   connected: (request) => ({ ...request, isStale: true }),
-  confirmed: (request, { at }) => ({ ...request, ts: at, isExpected: 'yes', isAnswering: false }),
+  // Whoever has declined meanwhile, and is asked anew, has promised nothing.
+  confirmed: (request, { at }) =>
+    request.isExpected ? { ...request, ts: at, isExpected: 'yes', isAnswering: false } : request,
   denied: (request, { words }) => ({ ...request, isOn: false, isAnswering: false, words }),
   unconfirmed: (request, { words }) => ({ ...request, isAnswering: false, words }),
   active: (request) => ({ ...request, isOn: true, isStale: false, words: undefined }),
@@ -276,6 +279,12 @@ export function taskOf(situation: Situation): Task | undefined {
   if (isOut === false || isNext(situation)) return place && 'send';
   return isOut === undefined || isStale ? 'ask' : undefined;
 }
+
+/** The servers are asked for one thing at a time, but a call for help waits for no answer except its own. */
+export const hasToWait = (task: Task, asking: Task | undefined, situation: Situation): boolean => {
+  if (!asking || task !== 'send') return !!asking;
+  return asking === 'send' && !(situation?.kind === 'call' && isNext(situation));
+};
 
 /** The emergency button leads back to it. */
 export const isInProgress = (situation: Situation): boolean =>

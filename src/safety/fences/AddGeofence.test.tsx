@@ -44,7 +44,10 @@ vi.mock('../../realtime', async (load) => ({
     return null;
   },
 }));
-vi.mock('../places/AutoSearchBar', () => ({ AutoSearchBar: () => null }));
+vi.mock('../places/AutoSearchBar', async (real) => ({
+  ...(await real<object>()),
+  AutoSearchBar: () => null,
+}));
 
 const meta = { gfTyp: 1, r: 250, clat: 26.9, clong: 75.8, isEnabled: true };
 const row = { idx: 5, nm: 'Home', vids: [7], ts: 1, typ: 2, meta: JSON.stringify(meta) };

@@ -14,7 +14,7 @@ import { selectedVehicle } from '../../store/selected';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
 import { getMarkerAsset } from '../../vehicles';
-import { AutoSearchBar, type SearchBarHandle } from '../places/AutoSearchBar';
+import { AutoSearchBar, SEARCH_BAR_END, type SearchBarHandle } from '../places/AutoSearchBar';
 import { AlertsBL } from '../triggers/customAlert';
 import { FencePanel } from './FencePanel';
 import { draftOf, type FenceDraft, pointOnCircle, recordOf, type Size, zoomFor } from './rules';
@@ -28,13 +28,14 @@ function markVehicle(map: ContainedMap): void {
   const seen = Realm.objectForPrimaryKey('LastSeen', vehicle?.idx);
   if (!vehicle || !hasPosition(seen)) return;
   const picture = getMarkerConfig()[getMarkerAsset(false, vehicle.typ, seen) as MarkerName];
-  map.setMWC(String(vehicle.idx), picture, undefined, mapPoint(seen), 0, -1);
+  const title = vehicle.mo || vehicle.reg || getLabel('VEHICLE');
+  map.setMWC(String(vehicle.idx), { ...picture, title }, undefined, mapPoint(seen), 0, -1);
 }
 
 /** Draws a geofence: its circle stands on the screen, and the user moves the map under it. */
 export function AddGeofence() {
   const { theme } = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { goBack, isFocused } = useNavigation();
   const { geofence } = useParams<'AddGeofence'>();
   const [draft, setDraft] = useState(() => draftOf(geofence, selectedVehicle()?.idx));
@@ -79,6 +80,7 @@ export function AddGeofence() {
       isGeofence: true,
       circumferenceCoords: pointOnCircle(size.current),
       minGfRadius: MIN_GEOFENCE_RADIUS,
+      coveredAbove: top + SEARCH_BAR_END,
     });
   };
   const begin = (ready: ContainedMap) => {

@@ -58,13 +58,6 @@ const labels = defineLabels({
     ta: 'படம்',
     kn: 'ಫೋಟೋ',
   },
-  LARGE_FILE_ERR: {
-    en: 'This photo is too large. It can have up to 10 MB.',
-    hi: 'यह फ़ोटो बहुत बड़ी है। ज़्यादा से ज़्यादा 10 MB चलेगी।',
-    mr: 'हा फोटो खूप मोठा आहे. जास्तीत जास्त 10 MB चालेल.',
-    ta: 'இந்தப் படம் மிகப் பெரியது. அதிகபட்சம் 10 MB இருக்கலாம்.',
-    kn: 'ಈ ಫೋಟೋ ತುಂಬಾ ದೊಡ್ಡದು. ಗರಿಷ್ಠ 10 MB ಇರಬಹುದು.',
-  },
   DEACTIVATE_SP: {
     en: 'Stop safe parking',
     hi: 'सुरक्षित पार्किंग बंद करें',

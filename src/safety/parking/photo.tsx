@@ -3,7 +3,7 @@ import { CL, MC } from '../../base/services';
 import { showToast } from '../../host';
 import { didWork } from '../../net';
 import { getLabel } from '../../store';
-import { MAX_FILE_SIZE } from '../../store/constants';
+import { MAX_FILE_SIZE, MEGABYTE } from '../../store/constants';
 import { Camera, CameraModes, photoFile } from '../../ui/camera';
 import { OverlayPage } from '../../ui/overlay';
 import { AlertsBL } from '../triggers/customAlert';
@@ -31,8 +31,8 @@ export const showPhoto = (uri: string): void =>
 
 async function upload({ idx, vids }: SafeParkingRow, uri: string): Promise<void> {
   const file = await photoFile(uri, 'parking.jpg');
-  if ('size' in file && file.size > MAX_FILE_SIZE) {
-    showToast(getLabel('LARGE_FILE_ERR'));
+  if (file.size > MAX_FILE_SIZE) {
+    showToast(getLabel('LARGE_FILE_ERR', MAX_FILE_SIZE / MEGABYTE));
     return;
   }
   didWork(await AlertsBL.updateSafeParking({ idx, vehIdArr: vids }, [file]));

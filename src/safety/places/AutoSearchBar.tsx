@@ -1,16 +1,13 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COOKIE } from '../../base/services';
 import { list, text as textShape } from '../../base/shapes';
-import { platform } from '../../host';
-import { GetUrl, withQuery } from '../../host/address';
-import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
-import { currentUser, selectedVehicle } from '../../store/selected';
 import { Icon, Text, TextInput, Touchable } from '../../ui/kit';
+import { dealerPage } from '../../ui/page/dealerPage';
 import { hearPage, taking } from '../../ui/page/messages';
 import { type PageHandle, PageView } from '../../ui/page/PageView';
+import { sessionHeaders } from '../../ui/page/sessionHeaders';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 
 const ASK = 'getSuggestions';
@@ -18,28 +15,6 @@ const ANSWER = 'suggestedAddresses';
 
 /** What is typed has to have so many characters before places are looked for. */
 const ENOUGH = 3;
-
-/** The page of the service that knows places, told who is looking for one, and for which vehicle. */
-function searchPage(): string {
-  const user = currentUser();
-  const vehicle = selectedVehicle();
-  const about = {
-    vid: vehicle?.idx,
-    sid: user?.sid,
-    cid: user?.cid,
-    sname: user?.sName,
-    cname: user?.cName,
-    mk: vehicle?.mk,
-    md: vehicle?.md,
-    vmk: vehicle?.vmk,
-    mo: vehicle?.mo,
-    reg: vehicle?.reg,
-  };
-  const parts = Object.entries(about).map(
-    ([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`,
-  );
-  return withQuery(GetUrl(AppConfig.siteUrl, '/dealerconnect/search-address'), ...parts);
-}
 
 export interface SearchBarHandle {
   /** Shows what a place is called, unless the user is typing. */
@@ -53,12 +28,15 @@ interface AutoSearchBarProps {
   getLocationFromString: (text: string) => void;
 }
 
+/** Points below the safe area that it covers. */
+export const SEARCH_BAR_END = 64;
+
 /** Searches places by their names, over the top of a map. A hidden page of the service finds them. */
 export function AutoSearchBar({ ref, handleBack, getLocationFromString }: AutoSearchBarProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { top } = useSafeAreaInsets();
   const page = useRef<PageHandle>(null);
-  const [address] = useState(searchPage);
+  const [address] = useState(() => dealerPage('/search-address'));
   const [typed, setTyped] = useState('');
   const [suggestions, setSuggestions] = useState<readonly string[]>([]);
   const [isInUse, setInUse] = useState(false);
@@ -147,7 +125,7 @@ export function AutoSearchBar({ ref, handleBack, getLocationFromString }: AutoSe
           key={attempt}
           ref={page}
           uri={address}
-          headers={platform.isAndroid ? undefined : { Cookie: `connect.sid=${COOKIE}` }}
+          headers={sessionHeaders()}
           listensAtWindow
           isInert
           onLoad={() => {}}

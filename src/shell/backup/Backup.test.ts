@@ -74,6 +74,19 @@ it.each([
   expect(toldText()).toMatch(/^The backup was not finished/);
 });
 
+it('says so when there is nothing to bring back', () => {
+  vi.spyOn(NativeBL, 'startRestore').mockImplementation(() => {});
+  Backup.instance.selectedAccount = 'me';
+  for (const [progress, words] of [
+    [{ hasFailed: true, hasNone: true }, /^There is no backup/],
+    [{ hasFailed: true }, /Your backup is still there/],
+  ] as const) {
+    Backup.instance.onRestorePress();
+    report(progress);
+    expect(toldText()).toMatch(words);
+  }
+});
+
 it('names every vehicle with a tracker or with rides of this phone, and never none', () => {
   startWithoutServers({ did: null });
   const start = vi

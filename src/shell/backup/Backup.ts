@@ -196,7 +196,7 @@ export class Backup extends Manager<Backup>() {
 
   private onProgress(progress: Progress): void {
     if (progress.hasFailed) {
-      this.onFailure();
+      this.onFailure(progress.hasNone);
       return;
     }
     const [text, shown] = stepOf(progress);
@@ -210,8 +210,9 @@ export class Backup extends Manager<Backup>() {
   }
 
   /** The phone has given up what it was doing. */
-  onFailure(): void {
-    const text = getLabel(this.restoreRunning ? 'RESTORE_FAILED' : 'BACKUP_FAILED');
+  onFailure(hadNothing = false): void {
+    const restoreText = hadNothing ? 'NO_BACKUP_THERE' : 'RESTORE_FAILED';
+    const text = getLabel(this.restoreRunning ? restoreText : 'BACKUP_FAILED');
     this.restoreRunning = false;
     this.closeBackupLoader();
     this.showErrorAlert(text);

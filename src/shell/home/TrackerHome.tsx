@@ -10,9 +10,9 @@ import {
   View,
 } from 'react-native';
 import { CL } from '../../base/services';
+import { useInsurance } from '../../documents';
 import { LiveLocation } from '../../realtime';
 import { getLabel, type Values } from '../../store';
-import { useRows } from '../../ui/hooks';
 import { openPage } from '../../ui/navigation';
 import { shellNeeds } from '../needs';
 import { useLater } from '../useLater';
@@ -40,8 +40,7 @@ function ParkingStatus() {
 
 /** The accident insurance is there, but begins only once the user has said for whom it is. */
 function InsuranceReminder() {
-  const insurance = useRows('AccidentInsurance').at(0);
-  if (!insurance || insurance.appliedTs) return null;
+  if (useInsurance().stage !== 'bought') return null;
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.ins_home_addDetails);
     openPage('Insurance', { screen: 'InsuranceForm', params: { replace: true } });

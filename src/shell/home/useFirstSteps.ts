@@ -23,15 +23,18 @@ function showPlanNotice(): void {
 /** Asks how an issue went whose appointment has passed. */
 function askAboutIssue(): void {
   const pending = Users.instance.checkPendingIssueCondition();
-  if (!pending) return;
-  const { userIssue, vehicle } = pending;
-  const issue = { ...userIssue, reg: vehicle.reg, mo: vehicle.mo };
-  shellNeeds.get('openPendingIssueAlert')?.({ issue });
+  if (pending) shellNeeds.get('openPendingIssueAlert')?.(pending);
+}
+
+/** Asks how support has dealt with an issue, once after the start. */
+function offerRating(): void {
+  const issue = Users.instance.takeUnratedIssue();
+  if (issue) shellNeeds.get('feedBackModal')?.(issue);
 }
 
 /** What awaits the user on the home page, each time that it comes anew. */
 export function useFirstSteps(): void {
-  const { replace } = useNavigation();
+  const { replace, isFocused } = useNavigation();
   const resumeInstallation = () => {
     const vehicle = selectedVehicle()?.toJSON();
     const route = vehicle && installationRoute(vehicle);
@@ -43,6 +46,7 @@ export function useFirstSteps(): void {
     WS_ONLINE_STATE: (isOnline) => {
       if (isOnline) Users.instance.fetchDemoResources();
     },
+    USER_ISSUES_CHANGED: () => isFocused() && offerRating(),
   });
   useEffect(() => {
     shellNeeds.get('checkForAppReview')?.();
@@ -59,6 +63,7 @@ export function useFirstSteps(): void {
   // Whoever has gone on from here may be about to begin one.
   useFocusEffect(
     useCallback(() => {
+      offerRating();
       const timer = setTimeout(() => resume.current(), RESUME_AFTER);
       return () => clearTimeout(timer);
     }, []),

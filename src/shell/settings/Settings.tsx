@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
-import { platform, showToast } from '../../host';
+import { platform } from '../../host';
 import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
 import { type Option, Options } from '../../ui/kit';
@@ -42,21 +42,16 @@ const settings = (navigate: ReturnType<typeof useNavigation>['navigate']): Optio
     }),
   );
 
-function rate(title: string): void {
-  CL.logCustom(CL.analyticsEvents.button_click.feedback_app_settings);
-  const showAppReviewPopup = shellNeeds.get('showAppReviewPopup');
-  if (showAppReviewPopup) showAppReviewPopup();
-  else showToast(getLabel('NOT_BUILT_YET', title));
-}
-
 function others(): Option[] {
-  const title = getLabel(platform.isAndroid ? 'RATE_PLAYSTORE' : 'RATE_APPSTORE');
   return [
     {
       icon: platform.isAndroid ? 'play-store' : 'app-store',
-      title,
+      title: getLabel(platform.isAndroid ? 'RATE_PLAYSTORE' : 'RATE_APPSTORE'),
       desc: getLabel('SHARE_FEEDBACK_RATE_US'),
-      onPress: () => rate(title),
+      onPress() {
+        CL.logCustom(CL.analyticsEvents.button_click.feedback_app_settings);
+        shellNeeds.get('showAppReviewPopup')?.();
+      },
       staysHere: true,
     },
     {

@@ -99,7 +99,12 @@ export function CommonWebView({
     'load-login': close,
     razorPayTransaction: taking(isRecord, (payment) => {
       // The checkout looks itself at what has come.
-      const record = { ...payment, close: config.close ?? stepBack } as unknown as PaymentRecord;
+      const onEnd = config.close ?? stepBack;
+      const close: PaymentRecord['close'] = (...ending) => {
+        // The page still waits for the payment that is under way.
+        if (ending[2] !== 'busy') onEnd(...ending);
+      };
+      const record = { ...payment, close } as unknown as PaymentRecord;
       EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, record);
     }),
     simDeactivated: taking(sim, ({ daysLeft }) => {

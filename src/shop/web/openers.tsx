@@ -1,6 +1,5 @@
 import { createRef, type RefObject } from 'react';
-import { EVENT_TYPES } from '../../base/bus';
-import { EE, MC } from '../../base/services';
+import { MC } from '../../base/services';
 import { number, record } from '../../base/shapes';
 import { platform } from '../../host';
 import { getLabel } from '../../store';
@@ -60,11 +59,7 @@ function openRenewal(
   { device, config }: PageOptions,
 ): void {
   const view = createRef<WebViewHandle>();
-  const close: WebViewConfig['close'] = (error) => {
-    MC.close(page.modalKey);
-    // The new end of the plan is known to the server alone.
-    if (!error) EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
-  };
+  const close = () => MC.close(page.modalKey);
   open(
     {
       ...page,
@@ -179,9 +174,23 @@ export function openBannerWebView(
   });
 }
 
+type Navigate = (route: 'WebWindow', params: { uri: string; data: unknown }) => void;
+
+/** What the user wants to talk about, in their own words, and the vehicle that it is about. */
+export interface NewIssue {
+  label: string;
+  descp: string;
+  vid?: number | null;
+  did?: number | null;
+}
+
+/** Leads to where a call about something new is booked, which files it as an issue. */
+export const bookCall = (navigate: Navigate, issue: NewIssue): void =>
+  navigate('WebWindow', { uri: addresses.slotPage(), data: issue });
+
 /** Leads to where a call or a visit is booked, for an issue of the user or for the vehicle. */
 export function updateIssueSlot(
-  navigate: (route: 'WebWindow', params: { uri: string; data: unknown }) => void,
+  navigate: Navigate,
   issue?: { tkn?: string | null; vid?: number | null },
 ): void {
   const user = currentUser();

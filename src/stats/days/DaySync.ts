@@ -1,6 +1,7 @@
 import type { VehicleSpan } from '../../base/bus';
-import { CL } from '../../base/services';
+import { CL, WS_ONLINE } from '../../base/services';
 import { getDayEndTS, getDayStartTS, getFirstTsOfMonth } from '../../base/time/boundaries';
+import { within } from '../../host/within';
 import { Realm } from '../../store';
 import { RIDE_SCORE_START_TS } from '../../store/constants';
 import { dayAfter } from '../range/ranges';
@@ -8,6 +9,9 @@ import { askForChanges, askForDays, type ServerDay } from './api';
 import { renewEvents } from './events';
 import { recentFrom } from './RecentDays';
 import { daysOf, dropDays, holdPlace, storeDays } from './rows';
+
+/** So many ms after the start, or once connected, the servers have said what has changed. */
+const SOON = 5000;
 
 interface Run {
   from: number;
@@ -23,6 +27,12 @@ export class DaySync {
   private readonly broughtAt = new Map<number, number>();
   private readonly running = new Map<number, Run>();
   private isOver = false;
+  private readonly startedAt = Date.now();
+  private tell = () => {};
+  /** Kept as soon as the servers have said for the first time what has changed. */
+  private readonly firstWord = new Promise<void>((resolve) => {
+    this.tell = resolve;
+  });
 
   /** Nothing that still comes is kept: its user has left. */
   end(): void {
@@ -33,6 +43,7 @@ export class DaySync {
   saveSyncData(changes: Readonly<Record<string, number>>): void {
     this.changes = changes;
     this.toldAt = Date.now();
+    this.tell();
   }
 
   /**
@@ -72,11 +83,19 @@ export class DaySync {
     return !isNew && isOfToday;
   }
 
+  /** Waits a moment for the servers to say what has changed, if they may be about to. */
+  private async isToldSoon(): Promise<boolean> {
+    const isStarting = Date.now() < this.startedAt + SOON;
+    if (!WS_ONLINE && !isStarting) return false;
+    await within(SOON, this.firstWord);
+    return !!this.toldAt && !this.isOver;
+  }
+
   private async fetchChanges(vid: number): Promise<boolean> {
     const known = Realm.objectForPrimaryKey('Bikes', vid)?.statsMDt || 0;
     if (this.isCurrent(vid, known)) return true;
     // Without a word of the servers nobody knows whether there is something new.
-    if (!this.toldAt && known) return false;
+    if (!this.toldAt && known) return (await this.isToldSoon()) && this.fetchChanges(vid);
     const begun = Date.now();
     const oldest = daysOf(vid).filtered('ts != 0').min('ts');
     if (!known && oldest !== undefined) {

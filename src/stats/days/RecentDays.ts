@@ -19,6 +19,8 @@ export const recentFrom = (): number => dayAfter(Date.now(), 1 - DAYS);
 export interface RecentDay {
   start: number;
   entries: readonly TimelineEntry[];
+  /** Nobody could be asked how well the vehicle was ridden. */
+  isUnjudged?: boolean;
 }
 
 interface Told {
@@ -66,12 +68,14 @@ export class RecentDays {
       return before?.days.find((day) => day.start === start) ?? [];
     });
     const isKnown = !answers.includes(null);
-    this.told.set(vid, { days, rides: isKnown ? rides : (before?.rides ?? rides) });
-    await Promise.all(
-      days.map(({ start, entries }) =>
-        fetchRidingScoreForDay(vehicle, sum(entries, 'dst'), start, this.isWanted),
-      ),
-    );
+    const told = { days, rides: isKnown ? rides : (before?.rides ?? rides) };
+    this.told.set(vid, told);
+    const judged = days.map(async (day) => {
+      const way = sum(day.entries, 'dst');
+      const isUnjudged = await fetchRidingScoreForDay(vehicle, way, day.start, this.isWanted);
+      return { ...day, isUnjudged };
+    });
+    this.told.set(vid, { ...told, days: await Promise.all(judged) });
     return isKnown;
   }
 
@@ -80,9 +84,9 @@ export class RecentDays {
     const days = this.told.get(vid)?.days ?? [];
     return days
       .filter(({ start }) => start >= getDayStartTS(from) && start < to)
-      .map(({ start, entries }) => ({
-        start,
-        entries: entries.filter(({ fromTs }) => fromTs * 1000 >= from && fromTs * 1000 < to),
+      .map((day) => ({
+        ...day,
+        entries: day.entries.filter(({ fromTs }) => fromTs * 1000 >= from && fromTs * 1000 < to),
       }));
   }
 

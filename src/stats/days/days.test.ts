@@ -153,6 +153,26 @@ describe('the days of a vehicle', () => {
     expect(stored()).toEqual(before);
   });
 
+  it('wait for the servers to say what has changed, but only while that can be soon', async () => {
+    await sync.bring(VID, at(6, 5));
+    sync = new DaySync();
+    const early = sync.bring(VID, at(6, 5));
+    await vi.advanceTimersByTimeAsync(1000);
+    sync.saveSyncData({});
+    expect(await early).toBe(true);
+
+    sync = new DaySync();
+    const alone = sync.bring(VID, at(6, 5));
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(await alone).toBe(false);
+    expect(await sync.bring(VID, at(6, 5))).toBe(false);
+    provide({ WS_ONLINE: true });
+    const again = sync.bring(VID, at(6, 5));
+    sync.saveSyncData({});
+    expect(await again).toBe(true);
+    provide({ WS_ONLINE: false });
+  });
+
   it('replace what held their place, and their rides those that have moved', async () => {
     await sync.bring(VID, at(6, 5));
     await sync.bring(VID, at(4, 20));

@@ -55,6 +55,29 @@ function knownSpan(vid: number): Span | undefined {
   return { frTs, toTs: Realm.getValueFromKeyValue(NEWEST_DRIVING_EVENT(vid)) ?? frTs };
 }
 
+/** Something that has happened on the road, at a time in epoch seconds. */
+interface Told {
+  vid: number;
+  ts: number;
+  typ: number;
+  lat?: number | null;
+  lng?: number | null;
+}
+
+/** Keeps driving events, whoever has told of them. */
+export const keepEvents = (events: readonly Told[]) =>
+  syncRows('DrivingEvents', events, {
+    context: 'driving events',
+    map: ({ vid, ts, typ, lat, lng }) => ({
+      vid_ts: `${vid}_${ts}`,
+      vid,
+      ts: ts * 1000,
+      type: typ,
+      lat,
+      lng,
+    }),
+  });
+
 /** Has the servers tell of a span that reaches to what is known, and keeps it. */
 async function fetchEvents(vehicle: Tracked, { frTs, toTs }: Span, isWanted: () => boolean) {
   const vid = vehicle.idx;
@@ -62,17 +85,7 @@ async function fetchEvents(vehicle: Tracked, { frTs, toTs }: Span, isWanted: () 
   if (!answer.ok || !isWanted()) return;
   const placed = answer.data.filter(({ lat, lng }) => lat !== undefined && lng !== undefined);
   Realm.write(() => {
-    syncRows('DrivingEvents', placed, {
-      context: 'driving events',
-      map: ({ ts, typ, lat, lng }) => ({
-        vid_ts: `${vid}_${ts}`,
-        vid,
-        ts: ts * 1000,
-        type: typ,
-        lat,
-        lng,
-      }),
-    });
+    keepEvents(placed.map((event) => ({ ...event, vid })));
     const known = knownSpan(vid);
     Realm.setKeyValue(OLDEST_DRIVING_EVENT(vid), Math.min(known?.frTs ?? frTs, frTs));
     Realm.setKeyValue(NEWEST_DRIVING_EVENT(vid), Math.max(known?.toTs ?? toTs, toTs));

@@ -1,3 +1,4 @@
+import { getDayStartTS, ONE_DAY_MS } from '../../base/time/boundaries';
 import { Realm } from '../../store';
 import { syncRows } from '../../store/syncRows';
 import { dayAfter } from '../range/ranges';
@@ -9,6 +10,15 @@ const whole = (value: unknown) => Math.trunc(Number(value) || 0);
 
 /** The stored days of a vehicle, those included that only hold a place. */
 export const daysOf = (vid: number) => Realm.objects('DailyRides').filtered('vid == $0', vid);
+
+const noonBefore = (time: number) => (time === getDayStartTS(time) ? time - ONE_DAY_MS / 2 : time);
+
+/**
+ * Those of them between two times. In another time zone the servers' days begin at other hours: each
+ * counts as the day here that holds its noon.
+ */
+export const daysWithin = (vid: number, from: number, to: number) =>
+  daysOf(vid).filtered('ts >= $0 AND ts < $1', noonBefore(from), noonBefore(to));
 
 export const ridesOfDays = (vid: number, from: number, to: number) =>
   Realm.objects('RideStats').filtered('vid == $0 AND fromTs >= $1 AND fromTs < $2', vid, from, to);

@@ -6,6 +6,8 @@ export interface Score {
   /** From 0 to 100; 0 when there is none. */
   rideScore: number;
   rideScoreCounts: EventCounts;
+  /** Of some days nobody could tell the score. */
+  isScoreMissing?: boolean;
 }
 
 /** How well a vehicle was ridden, as the servers judge each of its days. */
@@ -25,5 +27,10 @@ export function scoreOf(vid: number, { days, recent }: Pick<Past, 'days' | 'rece
     const { score, counts } = scoreOfDay(vid, start) ?? {};
     judge(score, counts);
   }
-  return { rideScore: judged && total / judged, rideScoreCounts };
+  const isScoreMissing = recent.some(({ isUnjudged }) => isUnjudged);
+  return {
+    rideScore: judged && total / judged,
+    rideScoreCounts,
+    ...(isScoreMissing && { isScoreMissing }),
+  };
 }

@@ -1,7 +1,7 @@
 import { Realm, type Values } from '../../store';
 import { PRODUCTS } from '../../store/constants';
 import { type RecentDay, type RecentDays, recentFrom } from '../days/RecentDays';
-import { daysOf } from '../days/rows';
+import { type daysOf, daysWithin } from '../days/rows';
 import type { Way } from '../fuel/estimate';
 import type { Span } from '../range/ranges';
 
@@ -83,7 +83,7 @@ export function pastOf(
   }
   const { frTs, toTs } = span;
   const settled = Math.max(frTs, Math.min(toTs, recentFrom()));
-  const days = daysOf(vid).filtered('ts >= $0 AND ts < $1', frTs, settled);
+  const days = daysWithin(vid, frTs, settled);
   const recent = settled < toTs ? latest.daysOf(vid, settled, toTs) : [];
   const entries = recent
     .flatMap((day) => day.entries)

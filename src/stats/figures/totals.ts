@@ -1,13 +1,13 @@
 import { Realm } from '../../store';
-import { type EventCounts, noEvents } from '../days/events';
+import { noEvents } from '../days/events';
 import type { RecentDays } from '../days/RecentDays';
 import type { Span } from '../range/ranges';
 import { averageOfTracker, FIGURES, Riding } from './figures';
-import { scoreOf } from './scores';
+import { type Score, scoreOf } from './scores';
 import { pastOf, type Vehicle } from './sources';
 
 /** What a vehicle has done in a range of time: metres, seconds, km/h, degrees, litres, rupees, kg. */
-export interface StatTotals {
+export interface StatTotals extends Score {
   distance: number;
   duration: number;
   topSpeed: number;
@@ -20,9 +20,6 @@ export interface StatTotals {
   fuelConsumptionInRs: number;
   emissionSaved: number;
   fcSaving: number;
-  /** From 0 to 100; 0 when there is none. */
-  rideScore: number;
-  rideScoreCounts: EventCounts;
   /** Some of the settled days may still be missing; absent when there are none in the range. */
   dummy?: boolean;
 }

@@ -9,10 +9,10 @@ type OpenedFill = Values<'FuelLogs'> & { action: 'edit'; index: number };
 
 declare module '../../ui/navigation/routes' {
   interface Routes {
-    /** The fuel log of the selected vehicle. */
+    /** The fuel log of a vehicle, by default of the selected one. */
     FuelLog: { selVeh?: Values<'Bikes'> } | undefined;
     /** `latestOdo`: what the odometer says now, in km. */
-    AddOrEditFuelLog: OpenedFill | { action: 'add'; latestOdo?: number };
+    AddOrEditFuelLog: OpenedFill | { action: 'add'; vid?: number; latestOdo?: number };
   }
 }
 

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react';
 import { useEvents } from '../../base/bus';
-import { CL } from '../../base/services';
 import { Realm } from '../../store';
 import type { StatType } from '../../store/constants';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -9,6 +8,7 @@ import type { Vehicle } from '../figures/sources';
 import type { Flavour } from '../range/flavours';
 import type { Chosen, Span } from '../range/ranges';
 import { Stats } from '../Stats';
+import { useBrought } from '../useBrought';
 import { type Change, changeOf, type ShownTotals, shownTotals } from './change';
 import { useStatsVehicle } from './useStatsVehicle';
 
@@ -57,8 +57,6 @@ const TABLES = [
 
 type Series<Graph extends StatType> = Record<Graph, readonly GraphPoint[]>;
 
-const useCount = () => useReducer((count: number) => count + 1, 0);
-
 /**
  * The figures of the range that the user has chosen, as they are stored; and once more when the servers
  * or the phone's history have told something new.
@@ -73,17 +71,11 @@ export function useStatistics<Graph extends StatType = never>({
 
   // A page below others keeps the range from which the user went deeper.
   const [depth] = useState(() => Stats.instance.selectedRanges.length);
-  const [, drawRange] = useCount();
-  const [news, noteNews] = useCount();
+  const [, drawRange] = useReducer((count: number) => count + 1, 0);
   useEvents({
     UPDATED_STATS_RANGE: drawRange,
     UPDATED_DEFAULT_STATS_RANGE: drawRange,
-    TIMELINE_JOB_COMPLETED: noteNews,
-    SHOW_RIDES: noteNews,
   });
-  const { addListener } = useNavigation();
-  // The vehicle may have gone on while the user was elsewhere.
-  useEffect(() => addListener('focus', () => noteNews()), [addListener, noteNews]);
   const { curr: range, prev, selection } = Stats.instance.getSelectedRange(depth);
 
   const flavours = Stats.getFlavourOptions(range.frTs, range.toTs);
@@ -92,26 +84,12 @@ export function useStatistics<Graph extends StatType = never>({
   const flavour = isOffered ? chosen : Stats.instance.getDefaultFlavour(range);
   if (chosen !== flavour) chooseFlavour(flavour);
 
-  /** What the page asks for, and the question that was last answered. */
   const question = JSON.stringify([vehicle?.idx, selection, range.frTs]);
-  const [answered, setAnswered] = useState({ question: '', isComplete: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the question says it all
-  useEffect(() => {
-    if (!vehicle) return;
-    let isWanted = true;
-    const end = (isComplete: boolean) => isWanted && setAnswered({ question, isComplete });
-    const frTs = prev.toTs > 0 ? prev.frTs : range.frTs;
-    Stats.instance
-      .bring(vehicle, { frTs, toTs: range.toTs })
-      .catch((error) => {
-        CL.logException('fetchAndUpdateStats:', error);
-        return false;
-      })
-      .then(end);
-    return () => {
-      isWanted = false;
-    };
-  }, [question, news]);
+  const frTs = prev.toTs > 0 ? prev.frTs : range.frTs;
+  const { answered, askAgain } = useBrought(question, vehicle, { frTs, toTs: range.toTs });
+  const { addListener } = useNavigation();
+  // The vehicle may have gone on while the user was elsewhere.
+  useEffect(() => addListener('focus', () => askAgain()), [addListener, askAgain]);
 
   const wanted = JSON.stringify([graphs, flavour, tags]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when there is something new
@@ -144,6 +122,6 @@ export function useStatistics<Graph extends StatType = never>({
     chooseFlavour,
     isLoading,
     isComplete,
-    tryAgain: noteNews,
+    tryAgain: askAgain,
   };
 }

@@ -1,4 +1,5 @@
-import { makesVideos, platform } from '../../host';
+import { makesVideos } from '../../host/abilities';
+import { platform } from '../../host/phone/platform';
 
 export const APP_NAME = 'Tarvo';
 

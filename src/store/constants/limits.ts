@@ -7,8 +7,11 @@ export const MANG_LIMIT = 45;
 /** A vehicle moves when it is faster than this many km/h. */
 export const MOTION_MARKER_MIN_SPD = 2;
 
+/** In bytes. */
+export const MEGABYTE = 1024 * 1024;
+
 /** In bytes, for attachments and photos. */
-export const MAX_FILE_SIZE = 10 * 1024 * 1024;
+export const MAX_FILE_SIZE = 10 * MEGABYTE;
 
 /** In years. */
 export const USER_AGE_LIMIT = 18;

@@ -18,6 +18,8 @@ interface Kind {
   onMap?: PictureName;
   /** What the names of its live markers begin with. */
   marker?: 'bike' | 'car' | 'rick' | 'truck' | 'wireless';
+  /** On the button that changes its marker. */
+  markerGlyph?: GlyphName;
   /** What it can run on; without any it has no tank either. */
   fuels?: readonly number[];
   /** Rupees for a kilometre on fuel, and on electricity. */
@@ -41,6 +43,7 @@ const KINDS = {
     photo: 'photoBike',
     onMap: 'mapBike',
     marker: 'bike',
+    markerGlyph: 'bike-edit',
     fuels: [PETROL, ELECTRIC],
     costs: [2, 0.25],
     features: ['addVehicle', 'calibration', 'fuelLogs', 'leanAngle'],
@@ -53,6 +56,7 @@ const KINDS = {
     photo: 'photoCar',
     onMap: 'mapCar',
     marker: 'car',
+    markerGlyph: 'car-edit',
     fuels: [PETROL, DIESEL, ELECTRIC, CNG],
     costs: [5, 0.65],
     features: ['addVehicle', 'obdSocket', 'calibration', 'fuelLogs'],
@@ -65,6 +69,7 @@ const KINDS = {
     photo: 'photoRick',
     onMap: 'mapRick',
     marker: 'rick',
+    markerGlyph: 'rick-edit',
     fuels: [PETROL, DIESEL, ELECTRIC, CNG],
     costs: [3, 0.4],
     features: ['addVehicle', 'calibration', 'fuelLogs'],
@@ -77,6 +82,7 @@ const KINDS = {
     photo: 'photoTruck',
     onMap: 'mapTruck',
     marker: 'truck',
+    markerGlyph: 'truck-edit',
     fuels: [PETROL, DIESEL, ELECTRIC],
     costs: [15, 2],
     features: ['addVehicle', 'obdSocket', 'calibration', 'fuelLogs'],
@@ -97,6 +103,8 @@ const KINDS = {
 } as const satisfies Record<string, Kind>;
 
 export type VehicleKey = keyof typeof KINDS;
+/** The types that are seen live on the map. */
+export type MarkedType = Extract<(typeof KINDS)[VehicleKey], { marker: string }>['idx'];
 type VehicleType = (typeof KINDS)[VehicleKey]['idx'];
 type Typ = number | null | undefined;
 

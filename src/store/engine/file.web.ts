@@ -7,9 +7,17 @@ import type { Ask, Reply } from './worker';
 
 export { takeOver } from './pageLock';
 
+declare global {
+  interface Window {
+    /** Started by the page itself where there are files, before any script has come. */
+    storeThread?: Worker;
+  }
+}
+
 /** Starts the thread that SQLite works in. */
 async function start(): Promise<Ask> {
-  const worker = new Worker(require.unstable_resolveWorker('./worker'));
+  const worker = window.storeThread ?? new Worker(require.unstable_resolveWorker('./worker'));
+  window.storeThread = undefined;
   /** The answers come in the order of the requests. */
   const waiting: ((reply: Reply) => void)[] = [];
   worker.onmessage = ({ data }) => waiting.shift()?.(data);
@@ -58,8 +66,11 @@ export const removeFile = async (name: string): Promise<void> => (await engine()
 
 export async function openFile(name: string): Promise<SqlFile> {
   const ask = await engine();
-  await ask('run', name, []);
-  localStorage.setItem(HAS_FILES, 'yes');
+  // Nobody waits for it: what is read next tells when the file cannot be opened.
+  ask('run', name, []).then(
+    () => localStorage.setItem(HAS_FILES, 'yes'),
+    () => {},
+  );
   return {
     read: (query) => ask('run', name, [[query]]),
     // A batch is one message to SQLite: a page that goes away right then has handed over all of it.

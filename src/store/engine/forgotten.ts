@@ -1,4 +1,4 @@
-import { StoreError } from './errors';
+import { StoreError, storeError } from './errors';
 import type { Batch } from './sqlFile';
 import type { Ask } from './worker';
 
@@ -21,11 +21,23 @@ export function keepContent(ask: Ask, name: string, takeAll: () => Batch): void 
 /** Nobody has the file open any more. */
 export const dropContent = (name: string): void => void contents.delete(name);
 
+/** What the browser was still clearing away when the new file was begun is of no use. */
+async function writeAnew(ask: Ask, name: string, batch: Batch['batch']): Promise<void> {
+  try {
+    await ask('write', name, batch);
+  } catch (error) {
+    if (storeError(error).fault !== 'damaged') throw error;
+    await ask('close', name);
+    await ask('remove', name);
+    await ask('write', name, batch);
+  }
+}
+
 async function restore(ask: Ask): Promise<void> {
   for (const [name, takeAll] of contents) {
     const { batch, putBack } = takeAll();
     try {
-      await ask('write', name, batch);
+      await writeAnew(ask, name, batch);
     } catch (error) {
       putBack();
       throw new StoreError('unavailable', error);

@@ -3,7 +3,7 @@ import { StoredDatabase } from './database';
 import { StoreError, storeError } from './errors';
 import { Saver, takeUnsaved } from './saver';
 import type { Schema } from './schema';
-import type { Batch, SqlFile, Statement } from './sqlFile';
+import type { Batch, Row, SqlFile, Statement } from './sqlFile';
 import { CHUNK } from './table';
 import type { Database } from './types';
 import { convert, type Step, upgrade } from './upgrade';
@@ -41,22 +41,32 @@ interface Stored {
   revision: number;
 }
 
+function rowsOf(answer: PromiseSettledResult<Row[]> | undefined): Row[] {
+  if (answer?.status !== 'fulfilled') throw answer?.reason;
+  return answer.value;
+}
+
 /** Reads a file as it is; undefined when it is new. */
 async function load(
   file: SqlFile,
   newest: Pick<Required<Options<Schema>>, 'version' | 'revision'>,
 ): Promise<Stored | undefined> {
-  const tables = await file.read('SELECT name FROM sqlite_master');
-  if (!tables.length) return undefined;
-  const [head] = await file.read('SELECT format, version, schema FROM head');
+  // Asked for at once: a browser's SQLite works elsewhere, and each answer waits for a busy page.
+  const [tables, heads, parts] = await Promise.allSettled(
+    [
+      'SELECT name FROM sqlite_master',
+      'SELECT format, version, schema FROM head',
+      'SELECT tableName, no, numbers, texts FROM chunks ORDER BY tableName, no',
+    ].map(async (query) => file.read(query)),
+  );
+  if (!rowsOf(tables).length) return undefined;
+  const [head] = rowsOf(heads);
   const [revision, version] = [Number(head?.format), Number(head?.version)];
   if (revision > newest.revision || version > newest.version) {
     const known = `${newest.version}.${newest.revision}`;
     throw new StoreError('newer', `the file has ${version}.${revision}, the application ${known}`);
   }
-  const chunks = await file.read(
-    'SELECT tableName, no, numbers, texts FROM chunks ORDER BY tableName, no',
-  );
+  const chunks = rowsOf(parts);
   try {
     const schema = JSON.parse(String(head?.schema));
     return { data: decode(schema, version, chunks as unknown as StoredChunk[]), revision };

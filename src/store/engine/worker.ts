@@ -24,7 +24,7 @@ interface Engine {
 }
 
 let program: Program;
-let engine: Engine | undefined;
+let engine: Promise<Engine> | undefined;
 const attempts: AccessHandlePoolVFS[] = [];
 /** What SQLite calls the open ones, by name. */
 const databases = new Map<string, number>();
@@ -56,8 +56,14 @@ async function takeFiles(end = Date.now() + PATIENCE): Promise<Engine> {
   return { sqlite, files };
 }
 
-async function take(): Promise<Engine> {
-  engine ??= await takeFiles();
+function take(): Promise<Engine> {
+  engine ??= takeFiles().catch((error) => {
+    // What was asked for meanwhile fails as well, and does not wait as long again.
+    setTimeout(() => {
+      engine = undefined;
+    });
+    throw error;
+  });
   return engine;
 }
 
@@ -92,11 +98,15 @@ async function open(sqlite: Sqlite, name: string): Promise<number> {
   return database;
 }
 
+const starting = untilLoaded(loadProgram, () => true)
+  .then((wasmBinary) => startProgram({ wasmBinary }))
+  .then((started) => {
+    program = started;
+  });
+
 const tasks = {
   /** Resolves when the program is there; the files are left alone. */
-  async start(): Promise<void> {
-    program = await startProgram({ wasmBinary: await untilLoaded(loadProgram, () => true) });
-  },
+  start: () => starting,
 
   /** Carries out statements, and hands out the rows that they find. */
   async run(name: string, statements: readonly Statement[]): Promise<Row[]> {
@@ -131,7 +141,7 @@ const tasks = {
   async close(name: string): Promise<void> {
     const database = databases.get(name);
     databases.delete(name);
-    if (database !== undefined) await engine?.sqlite.close(database);
+    if (database !== undefined) await (await engine)?.sqlite.close(database);
   },
 
   async remove(name: string): Promise<void> {

@@ -29,17 +29,30 @@ type ArgumentsOf = {
 };
 export type LabelArguments<K extends LabelKey> = ArgumentsOf[K];
 
-const registered = new Map<string, LabelTexts>();
+/** All of them, by key. */
+export const labels = new Map<string, LabelTexts>();
 
-export const textsOf = (key: string): LabelTexts | undefined => registered.get(key);
+/** Texts that came apart from their labels. */
+const added: Partial<Record<Language, Readonly<Record<string, LabelText>>>> = {};
+
+/** Adds the texts of a language that a build keeps in a file of its own. */
+export function addTexts(language: Language, texts: Readonly<Record<string, LabelText>>): void {
+  added[language] = texts;
+}
+
+/** The text of a key, in English as long as the language has none. */
+export function textOf(key: string, language: Language): LabelText | undefined {
+  const label = labels.get(key);
+  return label && (label[language] ?? added[language]?.[key] ?? label.en);
+}
 
 /**
  * Puts a feature's texts into the language tables. The five languages stand side by side; one that
  * is missing, or that takes another number of arguments than the English text, does not compile.
  */
 export function defineLabels<const T extends Readonly<Record<string, LabelTexts>>>(
-  labels: T & Checked<T>,
+  own: T & Checked<T>,
 ): T {
-  for (const [key, texts] of Object.entries<LabelTexts>(labels)) registered.set(key, texts);
-  return labels;
+  for (const [key, texts] of Object.entries<LabelTexts>(own)) labels.set(key, texts);
+  return own;
 }

@@ -1,14 +1,16 @@
-import { deviceLanguage, page } from '../../host';
+import { deviceLanguage } from '../../host/phone/language';
+import { page } from '../../host/phone/page';
 import { REALM_KEY_VALUE_KEYS } from '../keys';
 import { Realm } from '../Realm';
 import { appendStr } from './append';
+import { bringTexts } from './bringTexts';
 import {
   LANGUAGES,
   type LabelArguments,
   type LabelKey,
   type Language,
   type LanguageId,
-  textsOf,
+  textOf,
 } from './define';
 
 export { appendStr } from './append';
@@ -48,10 +50,25 @@ export function speakOnFirstPage(id: string): void {
   speak(id);
 }
 
+/** The language of the user's choice, and what is stored of it. */
+function choice(): { id: LanguageId; stored: string } {
+  const stored = String(Realm.getValueFromKeyValue(ALANG));
+  return { id: chosen ?? (isLanguageId(stored) ? stored : FIRST), stored };
+}
+
+/** Has the texts there that `init` chooses; the user may still change the language meanwhile. */
+export async function bringChosenTexts(): Promise<void> {
+  let id: LanguageId;
+  do {
+    id = choice().id;
+    await bringTexts(LANGUAGES[id]);
+  } while (id !== choice().id);
+}
+
 /** Chooses the language for the life of the process. */
 export function init(): LanguageId {
-  const stored = String(Realm.getValueFromKeyValue(ALANG));
-  speak(chosen ?? (isLanguageId(stored) ? stored : FIRST));
+  const { id, stored } = choice();
+  speak(id);
   if (stored !== current) Realm.setKeyValue(ALANG, Number(current));
   return current;
 }
@@ -62,10 +79,7 @@ export function getLang(asCode = false): LanguageId | Language {
   return asCode ? LANGUAGES[current] : current;
 }
 
-const find = (key: string) => {
-  const texts = textsOf(key);
-  return texts && (texts[LANGUAGES[current]] ?? texts.en);
-};
+const find = (key: string) => textOf(key, LANGUAGES[current]);
 
 /** The text of a key that comes from outside, which may be no label at all. */
 export function findLabel(

@@ -5,7 +5,7 @@ import { Events, LastSeenOfDevice, numbersWithoutCode, sharesOfOneRide } from '.
 import * as steps from './steps';
 
 /** The present version. Whoever changes a table raises the revision, by which older builds know. */
-export const schemas = { version: 69, revision: 2, schema };
+export const schemas = { version: 69, revision: 3, schema };
 
 interface Change {
   /** Tables that have had their present form since this version. */
@@ -47,6 +47,7 @@ const changes: Record<number, Change> = {
   57: { present: ['UserIssues'] },
   61: { present: ['AccidentInsurance'] },
   62: { present: ['RideStats', 'DrivingEvents'] },
+  69: { present: ['VehicleNotifs'] },
 };
 
 function tablesAfter(before: Schema, { present = [], old, dropped }: Change): Schema {

@@ -35,12 +35,12 @@ const stats = { top: 60, avs: 0, dis: 30_000, ang: 0, ts: 100, dur: 1800, rc: 0,
 it('ends with the present tables', () => {
   expect(configurations).toHaveLength(69);
   expect(configurations.at(-1)?.schema).toEqual(schema);
-  expect(Object.keys(schema)).toHaveLength(37);
+  expect(Object.keys(schema)).toHaveLength(38);
 });
 
 it('raises the revision with each change to the tables, or older builds would drop the new', () => {
   const tables = createHash('md5').update(JSON.stringify(schema)).digest('hex');
-  expect([schemas.revision, tables]).toEqual([2, 'd6d9953ae7c496c1ca4243b463358bac']);
+  expect([schemas.revision, tables]).toEqual([3, 'ade844b37bab651fe284247e016a4389']);
 });
 
 it('gives all that the first versions kept to their one vehicle', async () => {

@@ -2,7 +2,7 @@
  * What a version does with the data of the one before. Fields that both have are carried over
  * already. A record that does not fit is left out: it must not keep the application from starting.
  */
-import { AppConfig } from '../../host/config';
+import { serverHosts } from '../../host/serverHosts';
 import type { AnyRow, NewData, OldData, Step } from '../engine';
 
 type Migrate = NonNullable<Step['migrate']>;
@@ -114,7 +114,7 @@ export const listSharedRides: Migrate = (before, after) => {
 
 /** Pictures are stored without the address of their server. */
 export const shortenPictures: Migrate = (_before, after) => {
-  const { imageHost } = AppConfig;
+  const { imageHost } = serverHosts;
   for (const user of after.objects('User')) {
     const picture = String(user.dp ?? '');
     const at = picture.lastIndexOf(imageHost);

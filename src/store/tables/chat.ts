@@ -13,6 +13,8 @@ export const DealerCustConversations = table({
     unreadCountUser: 'int',
     /** The last message that reached the dealer. */
     deliveredId: 'int?',
+    /** No message is missing until this one; newer ones are asked for from there. */
+    heldId: 'int?',
     lastMsg: 'text?',
   },
 });
@@ -22,6 +24,8 @@ export const DealerCustMsgs = table({
   fields: {
     idx: 'int',
     convId: { type: 'int', indexed: true },
+    /** Whose dealer a first message goes to, as long as there is no conversation with them. */
+    vid: 'int?',
     msg: 'text?',
     /** One of `SOURCE`. */
     from: { type: 'int', indexed: true },

@@ -1,3 +1,4 @@
+import { NOTIF_TYPE_WL } from '../constants/notifications';
 import { HW_TYPE, NIMBO_FS, WIRELESS_FS } from '../constants/trackers';
 import type { WayName } from './ways';
 
@@ -14,6 +15,8 @@ export interface Tracker {
   knowsIgnition?: boolean;
   /** Tells of hard braking and the like, from which the riding score is made. */
   tellsEvents?: boolean;
+  /** What its user can be told of, as codes of `NOTIF_TYPE`; everything where nothing is said. */
+  notifTypes?: readonly number[];
   /** Reports so seldom that the average speeds it tells say more than its way does. */
   tellsAverage?: boolean;
   /** Feels a fall of the vehicle that it is wired to. */
@@ -55,6 +58,7 @@ const TRACKERS: Readonly<Record<(typeof HW_TYPE)[keyof typeof HW_TYPE], Tracker>
     name: WIRELESS_FS,
     picture: 'wireless',
     way: 'wireless',
+    notifTypes: Object.values(NOTIF_TYPE_WL),
     tellsAverage: true,
     isCharged: true,
     followsAnything: true,

@@ -112,6 +112,6 @@ export function AudioPlayer({ msgObj, getPause, stopActivity }: AudioPlayerProps
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     player: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
-    slider: { width: 160 },
+    slider: { width: 160, minWidth: 0, flexShrink: 1 },
     time: { ...Typography.s, fontVariant: ['tabular-nums'], color: theme.TextPrimary },
   });

@@ -4,10 +4,10 @@ import {
   IOSOutputFormat,
   type RecordingOptions,
   requestRecordingPermissionsAsync,
-  setAudioModeAsync,
 } from 'expo-audio';
 import { File } from 'expo-file-system';
 import { platform } from '../../host';
+import { setMode } from './mode';
 
 /** What was recorded, under an address that lasts until it is sent, be it days later. */
 export interface Recorded {
@@ -42,12 +42,12 @@ export async function startRecording(): Promise<Recording> {
   if (!granted) {
     throw Object.assign(new Error('The microphone is refused'), { name: 'NotAllowedError' });
   }
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  await setMode(true);
   const recorder = new AudioModule.AudioRecorder(SETTINGS);
   const leave = () => {
     recorder.release();
-    // While an iPhone may record it plays through the earpiece.
-    return setAudioModeAsync({ allowsRecording: false });
+    // Whatever the phone says to that, the recording is there.
+    return setMode(false).catch((error) => console.warn('Sounds play as in a call', error));
   };
   const end = async () => {
     try {

@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { prepareToPlay } from './mode';
 
 /** What happens to a sound, whoever has asked for it: `play` and `pause` here, a call, a pulled plug. */
 export interface SoundEvents {
@@ -27,6 +28,7 @@ export interface Sound {
 
 /** Loads a sound: a clip of the service, or a recording of the phone. */
 export function createSound(address: string, events: SoundEvents = {}): Sound {
+  prepareToPlay();
   const player = createAudioPlayer(address);
   let isReady = false;
   let isPlaying = false;

@@ -1,8 +1,4 @@
-import type { FormFile } from '../../net';
+import { localFile } from '../../platform';
 
-/** The picture at an address of the phone, as a form takes it. */
-export const photoFile = async (uri: string, name: string): Promise<FormFile> => ({
-  uri,
-  name,
-  type: 'image/jpeg',
-});
+/** The picture at an address, as a form takes it. */
+export const photoFile = (uri: string, name: string) => localFile(uri, name, 'image/jpeg');

@@ -37,6 +37,8 @@ export interface PickerProps<Row extends ChooserRow> extends RowFields {
   showLoader?: boolean;
   /** The outlined look with a floating title. */
   floating?: boolean;
+  /** Marks the outlined field. */
+  required?: boolean;
   style?: StyleProp<ViewStyle>;
   contStyles?: StyleProp<ViewStyle>;
   iconSize?: number;
@@ -132,6 +134,7 @@ export function PickerComponent<Row extends ChooserRow>(props: PickerProps<Row>)
     return (
       <OutlinedChoice
         title={props.title}
+        required={props.required}
         text={text}
         icon="chevron-down"
         iconSize={8}

@@ -3,6 +3,7 @@ import { MC } from '../../base/services';
 import { Camera, CameraModes, type ScannedCode } from '../camera';
 import { ContactPicker } from '../contacts';
 import { Button, Text } from '../kit';
+import { showUploaderSheet } from '../uploader';
 
 const CONTACTS = 'contactModal';
 
@@ -35,6 +36,13 @@ export function Phone() {
         />
       ),
     });
+  const chooseFile = () =>
+    showUploaderSheet(
+      'Hand in a page',
+      { camera: true, gallery: true, document: true },
+      ({ name, size }, preview) =>
+        setResult(`${name}: ${size} bytes, ${preview ? 'with' : 'without'} a picture`),
+    );
   return (
     <>
       <Text accessibilityRole="summary">{result}</Text>
@@ -42,6 +50,7 @@ export function Phone() {
       <Button title="Scan a QR code" onPress={cameras.qrScanner.handleScanner} />
       <Button title="Take a photo" onPress={cameras.photo.handleCamera} />
       <Button title="Choose contacts" onPress={chooseContacts} />
+      <Button title="Choose a file" onPress={chooseFile} />
     </>
   );
 }

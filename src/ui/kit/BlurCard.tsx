@@ -56,7 +56,7 @@ const makeStyles = (theme: ThemePalette) =>
     },
     full: { width: '100%' },
     unseen: { opacity: 0, pointerEvents: 'none' },
-    main: { flexDirection: 'row', alignItems: 'center', height: 130 },
+    main: { flexDirection: 'row', alignItems: 'center', minHeight: 130 },
     disc: { position: 'absolute', borderRadius: 55 },
     largeDisc: { top: 10, left: 12, width: 110, height: 110, backgroundColor: '#2D7E26' },
     smallDisc: { right: 36, bottom: 8, width: 58, height: 58, backgroundColor: '#599AD6' },

@@ -30,6 +30,7 @@ export { ProductLabel } from './ProductLabel';
 export { ProgressBar } from './ProgressBar';
 export { getBrindorLabel, getDPAlternate, getRoundProfileImage } from './profilePicture';
 export { RadioButton, RadioGroup, type RadioOption } from './RadioButton';
+export { RefreshControl } from './RefreshControl';
 export { SelectCityBtn } from './SelectCityBtn';
 export { SelectDropDown } from './SelectDropDown';
 export { Shimmer } from './Shimmer';

@@ -75,8 +75,20 @@ export function useNavigation() {
       if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     },
     pop: (count = 1) => navigation.dispatch(StackActions.pop(count)),
+    /**
+     * Goes back to the page of that name in this stack, or puts one in the place of this page. A late
+     * answer leaves alone a page that the user has opened since.
+     */
+    popTo: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(name, params));
+    },
     /** True when the stack of this page has a page of that name. */
     has: (name: string) => navigation.getState().routeNames.includes(name),
+    /** The parameters of the open pages of that name, in the nearest stack that has such pages. */
+    opened: <Name extends RouteName>(name: Name) =>
+      (withRoute(navigation, name)?.getState().routes ?? [])
+        .filter((route) => route.name === name)
+        .map(({ params = NONE }) => params as NonNullable<Routes[Name]>),
     setOptions: navigation.setOptions,
     addListener: navigation.addListener,
     isFocused: navigation.isFocused,

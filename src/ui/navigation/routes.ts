@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Shape } from '../../base/shapes';
+import { isRecord, type Shape } from '../../base/shapes';
 
 /** The parameters of every page by its route name; each feature adds the pages that it has. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the features
@@ -28,10 +28,14 @@ export function definePages<Name extends RouteName>(
   }
 }
 
-/** Whether a link may open a page with these parameters. */
+/** Whether a link may open a page with these parameters, and the one within it that they name. */
 export function isOpenToLinks(name: string, params: unknown): boolean {
   const shape = needs.get(name);
-  return shape === undefined || (shape?.(params) ?? false);
+  if (shape !== undefined && !shape?.(params)) return false;
+  if (!isRecord(params)) return true;
+  const { screen, params: inner, state } = params;
+  // Navigators also take a whole state, which could hold any page.
+  return !isRecord(state) && (typeof screen !== 'string' || isOpenToLinks(screen, inner));
 }
 
 export const pageOf = (name: string): ComponentType | undefined => pages.get(name);

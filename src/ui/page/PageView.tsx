@@ -8,8 +8,11 @@ import { originOf } from './origin';
 export interface PageHandle {
   /** Says something to the page, as long as it is one of the opened site. */
   post(text: string): void;
-  /** Shows the page before. A browser lets nobody do so but the page itself. */
-  stepBack(): void;
+  /**
+   * Shows the page before, and tells whether there is one. A browser lets nobody do so but the page
+   * itself.
+   */
+  stepBack(): boolean;
 }
 
 export interface PageViewProps {
@@ -50,7 +53,12 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
     const event = `new MessageEvent('message', { data: ${JSON.stringify(text)} })`;
     view.current?.injectJavaScript(onSite(`${target}.dispatchEvent(${event});`));
   };
-  useImperativeHandle(props.ref, () => ({ post, stepBack: () => view.current?.goBack() }));
+  const canStepBack = useRef(false);
+  const stepBack = () => {
+    view.current?.goBack();
+    return canStepBack.current;
+  };
+  useImperativeHandle(props.ref, () => ({ post, stepBack }));
   return (
     <WebView
       ref={view}
@@ -74,7 +82,10 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
         hasFailed.current = true;
         onFail();
       }}
-      onNavigationStateChange={props.onMove}
+      onNavigationStateChange={({ canGoBack }) => {
+        canStepBack.current = canGoBack;
+        props.onMove?.();
+      }}
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === site) props.onMessage(nativeEvent.data);
       }}

@@ -16,7 +16,7 @@ export function PageView(props: PageViewProps) {
   const post = (text: string) => {
     if (site) frame.current?.contentWindow?.postMessage(text, { targetOrigin: site });
   };
-  useImperativeHandle(ref, () => ({ post, stepBack() {} }));
+  useImperativeHandle(ref, () => ({ post, stepBack: () => false }));
 
   const listener = useRef(props.onMessage);
   listener.current = props.onMessage;

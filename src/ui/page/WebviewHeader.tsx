@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getLabel } from '../../store/labels';
@@ -11,6 +12,8 @@ interface WebviewHeaderProps {
   left?: { code: number };
   title?: { code: number; text?: string };
   handleBackPress?: (isByHeader: true) => void;
+  /** Stands on the right. */
+  children?: ReactNode;
 }
 
 /** The head of a page of the service, which may set it by codes. */
@@ -18,6 +21,7 @@ export function WebviewHeader({
   left = { code: CODES.back },
   title,
   handleBackPress,
+  children,
 }: WebviewHeaderProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { top } = useSafeAreaInsets();
@@ -32,11 +36,10 @@ export function WebviewHeader({
           onPress={() => handleBackPress?.(true)}
         />
       )}
-      {title?.code === CODES.title && (
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title.text}
-        </Text>
-      )}
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title?.code === CODES.title && title.text}
+      </Text>
+      {children}
     </View>
   );
 }

@@ -2,9 +2,9 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../kit';
 import { type ThemePalette, Typography, useTheme } from '../theme';
-import { Pager } from './Pager';
+import { Pager, type PagerProps } from './Pager';
 
-interface CarouselProps {
+interface CarouselProps extends Pick<PagerProps, 'isTurning' | 'onIndex' | 'onSwipe'> {
   /** Each with a key. */
   screens: readonly ReactElement[];
   /** Of one page. */
@@ -16,13 +16,22 @@ interface CarouselProps {
 }
 
 /** A few pictures or pages of a guide, of which one is shown at a time. */
-export function Carousel({ screens, width, delay, numbering = true }: CarouselProps) {
+export function Carousel({ screens, width, numbering = true, onIndex, ...pager }: CarouselProps) {
   const { styles } = useTheme(makeStyles);
   const [current, setCurrent] = useState(0);
   const count = screens.length;
   return (
     <View style={styles.carousel}>
-      <Pager pages={screens} step={width} delay={delay} onIndex={setCurrent} style={{ width }} />
+      <Pager
+        {...pager}
+        pages={screens}
+        step={width}
+        onIndex={(index) => {
+          setCurrent(index);
+          onIndex?.(index);
+        }}
+        style={{ width }}
+      />
       <View accessibilityLiveRegion="polite" style={styles.marks}>
         {screens.map(({ key }, index) =>
           index === current && numbering ? (

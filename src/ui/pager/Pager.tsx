@@ -20,7 +20,7 @@ export interface PagerHandle {
   scrollTo: (index: number) => boolean;
 }
 
-interface PagerProps {
+export interface PagerProps {
   ref?: Ref<PagerHandle>;
   /** Each with a key. */
   pages: readonly ReactElement[];
@@ -60,6 +60,8 @@ export function Pager({
   const scroll = useRef<ScrollView>(null);
   const index = useRef(first);
   const isSwiped = useRef(false);
+  /** A native list takes the finger over once that drags, and the touch ends there; browsers tell touches alone. */
+  const isDragged = useRef(false);
   const [isTouched, setTouched] = useState(false);
   const count = pages.length;
 
@@ -91,6 +93,13 @@ export function Pager({
   const release = () => {
     setTouched(false);
     if (isSwiped.current) onSwipe?.();
+    isSwiped.current = false;
+  };
+  const endTouch = () => !isDragged.current && release();
+  const drag = (isBegun: boolean) => () => {
+    isDragged.current = isBegun;
+    if (isBegun) take();
+    else release();
   };
   return (
     <ScrollView
@@ -106,8 +115,10 @@ export function Pager({
       contentContainerStyle={{ paddingHorizontal: inset }}
       onScroll={onScroll}
       onTouchStart={take}
-      onTouchEnd={release}
-      onTouchCancel={release}
+      onTouchEnd={endTouch}
+      onTouchCancel={endTouch}
+      onScrollBeginDrag={drag(true)}
+      onScrollEndDrag={drag(false)}
       style={[snapsAt(inset), style]}
     >
       {pages.map((page) => (

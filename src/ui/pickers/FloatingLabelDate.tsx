@@ -20,7 +20,7 @@ export function FloatingLabelDate({
   const [date, setDate] = useState(value);
   const open = () => {
     const picker = new DatePickerModal({
-      initialDate: new Date(date || Date.now()),
+      initialDate: new Date(Math.min(date || Date.now(), maxDate ?? Number.POSITIVE_INFINITY)),
       maxDate: maxDate ? new Date(maxDate) : undefined,
       handleDatePicked: (picked) => {
         const midnight = dateTime.getDayStartTS(picked.getTime());

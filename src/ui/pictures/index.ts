@@ -33,6 +33,7 @@ export {
   MechanicRecommended,
   NeedHelp,
 } from './art/installation';
+export { Insured } from './art/insurance';
 export {
   BTAccess,
   BTTethering,
@@ -86,5 +87,12 @@ export { TravellingBike, TravellingCar } from './art/travelling';
 export { VMCallImage } from './art/voiceCall';
 export { WaitLocationIcon, WaitNotificationIcon, WaitRideIcon } from './art/waiting';
 export { LowBatteryOrDischargedWL, LowBatteryWL, NoFuelWL, SimBlocked } from './art/wall';
-export { Calibrating, Confetti, Connecting, Locating, Speaking } from './moving';
+export {
+  Calibrating,
+  Confetti,
+  Connecting,
+  Locating,
+  ShieldTick,
+  Speaking,
+} from './moving';
 export { TetheringStatus } from './TetheringStatus';

@@ -3,6 +3,7 @@ import { useTheme } from '../theme';
 import { Dial, Hub, Needle } from './art/calibration';
 import { BTError } from './art/connecting';
 import { GPSFixed } from './art/installation';
+import { LargeShield, Tick } from './art/insurance';
 import { ConnectionSVG } from './art/internetSharing';
 import { Pulse, useRun } from './Pulse';
 import { picture } from './picture';
@@ -96,6 +97,24 @@ export function Confetti() {
         // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place
         <Piece key={place} place={place} way={way} />
       ))}
+    </View>
+  );
+}
+
+/** Somebody is protected: a tick comes up on a shield, and stays a while. */
+export function ShieldTick({ height = 80 }: { height?: number }) {
+  const way = useRun(2600);
+  const size = { width: height, height };
+  const scale = way.interpolate({
+    inputRange: [0, 0.04, 0.14, 0.22, 0.97, 1],
+    outputRange: [0, 0, 1.2, 1, 1, 0],
+  });
+  return (
+    <View aria-hidden style={size}>
+      <LargeShield {...size} />
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ scale }] }]}>
+        <Tick {...size} />
+      </Animated.View>
     </View>
   );
 }

@@ -33,6 +33,12 @@ import { openChromeNotifications } from './user/webNotifications';
 /** Offers wait until the first screen has come to rest. */
 const OFFERS_AFTER = 5000;
 
+/** One offer at a time. */
+async function showOffers(): Promise<void> {
+  const isTaken = await showWarrantyOffer();
+  if (!isTaken && currentUser()) await fetchAppPopups();
+}
+
 /** The signed-in user's account. What it does itself comes first, then what others do for it. */
 export class Users extends Manager<Users>() {
   protected override readonly events: EventTable = {
@@ -53,10 +59,7 @@ export class Users extends Manager<Users>() {
 
   override init(): void {
     super.init();
-    this.offersTimer = setTimeout(() => {
-      showWarrantyOffer();
-      fetchAppPopups();
-    }, OFFERS_AFTER);
+    this.offersTimer = setTimeout(showOffers, OFFERS_AFTER);
     saveSPUrls('SP_UPDATE', GetUrl(AppConfig.glHost, '/gl/users/triggers/updatetrigger'));
     saveSPUrls('SP_DELETE', GetUrl(AppConfig.glHost, '/gl/users/triggers/deletetrigger'));
     saveSPUrls('FOUR_WHEELER_IMG', pictureAddress('photoCar'));
@@ -184,6 +187,7 @@ export class Users extends Manager<Users>() {
   readonly scheduleIssueCallback = this.issues.requestCall;
   readonly checkPendingIssueCondition = this.issues.findPending;
   readonly updateInMemIssueAsResolved = this.issues.markResolved;
+  readonly takeUnratedIssue = this.issues.takeUnrated;
   readonly markIssueResolved = help.resolveIssue;
   readonly sendIssueFeedback = help.sendFeedback;
   readonly saveSuggestion = help.sendSuggestion;

@@ -1,5 +1,6 @@
 import { connectionChores } from '../../net/connectivity';
 import { dynamicReceivers, OfflineData, staticReceivers } from '../../net/dispatch';
+import { unconfirmedPayments } from '../../payments';
 import { Common } from './Common';
 import { leavingMatters } from './logout/leavingMatters';
 import { Sessions } from './logout/Sessions';
@@ -16,7 +17,16 @@ staticReceivers.plug({
   glWarranties: (warranties) => Common.instance.devices.saveWarrantyData(warranties),
 });
 dynamicReceivers.plug({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
-leavingMatters.plug({ waitingRequests: { settle: () => OfflineData.instance.settle() } });
+leavingMatters.plug({
+  waitingRequests: { settle: () => OfflineData.instance.settle() },
+  // The phone forgets them, and would let the user pay again.
+  payments: {
+    warning() {
+      const texts = unconfirmedPayments();
+      return texts.length ? { text: texts.join('\n\n'), count: texts.length } : undefined;
+    },
+  },
+});
 connectionChores.plug({
   sendUserOnEB: () => Users.instance.sendUserOnEB(),
   askToLogIn: () => Sessions.instance.askToLogIn(),

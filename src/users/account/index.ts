@@ -1,9 +1,12 @@
 import './connect';
 
 export { Common } from './Common';
+export type { UserIssue } from './help/api';
 export { type ReachUsDetails, reachUsDetails } from './help/contacts';
+export type { PendingIssue } from './help/SupportIssues';
 export { leavingMatters } from './logout/leavingMatters';
 export { leavingChores, Sessions, stayingChores } from './logout/Sessions';
+export { getOfferPopupRemainingDays } from './offers/remainingDays';
 export {
   type IncompleteField,
   type ProfileActions,

@@ -1,14 +1,16 @@
+import { fireEvent, render } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Service, startService } from '../../../service';
 import { proofOfPayment } from '../../../service/operations/purchases';
 import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
-import { request } from '../../net';
-import type { PaymentGateway } from '../../payments';
+import { OfflineData, request } from '../../net';
+import { initiateSubscriptionPayment, type PaymentGateway } from '../../payments';
+import type { BegunPayment } from '../../payments/api';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
-import { alertDialog, MC, pressInAlert, startApplication } from '../../testing';
+import { alertDialog, MC, pressInAlert, record, startApplication } from '../../testing';
 import { Users } from '.';
 import { tableNames } from './tables';
 import { signIn } from './testing';
@@ -169,6 +171,7 @@ it('lets support look into a table of the phone', async () => {
 });
 
 describe('a payment', () => {
+  const ARRIVED = { msg: 'Your payment has arrived.' };
   const openOrder = async () => {
     const outcome = await request<PaymentRecord>({
       role: 'qemHost',
@@ -190,7 +193,7 @@ describe('a payment', () => {
 
   it('counts once the server has seen it', async () => {
     const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
-    expect(await pay(open)).toEqual([[null, { msg: 'Your payment has arrived.' }]]);
+    expect(await pay(open)).toEqual([[null, ARRIVED, 'paid']]);
     expect(open.mock.lastCall?.[0]).toMatchObject({
       key: 'key_of_the_demonstration',
       amount: 118_800,
@@ -202,13 +205,115 @@ describe('a payment', () => {
   it('ends at once when the server has sent no order', async () => {
     const close = vi.fn();
     await Users.instance.startRazorPayTransaction({ close } as unknown as PaymentRecord);
-    expect(close).toHaveBeenCalledWith(getLabel('SOMETHING_WRONG'));
+    expect(close).toHaveBeenCalledWith(getLabel('SOMETHING_WRONG'), undefined, 'broken off');
   });
 
   it('is never called unpaid when only its proof fails', async () => {
     const [end] = await pay(async ({ order_id }) => ({ order_id, signature: 'x' }));
-    expect(end?.[0]).toContain('not been confirmed');
+    expect(end).toEqual([expect.stringContaining('not been confirmed'), undefined, 'unconfirmed']);
     expect(alertDialog).toHaveBeenCalledOnce();
+  });
+
+  it('is the only one at a time: another one is called off, and its maker told', async () => {
+    let leave = (_reason: Error) => {};
+    const open = vi.fn(
+      () =>
+        new Promise((_resolve, reject) => {
+          leave = reject;
+        }),
+    );
+    globalThis.paymentGateway = { open };
+    const [first, second] = [await openOrder(), await openOrder()];
+    const ends = [vi.fn(), vi.fn(), vi.fn()];
+    EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...first, close: ends[0] });
+    await vi.waitUntil(() => open.mock.calls.length);
+    EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...second, close: ends[1] });
+    // Announced twice, the first one goes on.
+    EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...first, close: ends[2] });
+    const { payments } = service.control.account();
+    await vi.waitUntil(() => !payments.has(second.tr.tr_id));
+    expect([open.mock.calls.length, payments.has(first.tr.tr_id)]).toEqual([1, true]);
+    leave(new Error('closed'));
+    await vi.waitUntil(() => ends[0]?.mock.calls.length);
+    expect(ends.map((end) => end.mock.lastCall?.[2])).toEqual(['broken off', 'busy', 'busy']);
+  });
+
+  /** Renews the motorcycle's plan, and resolves with how that ends. */
+  const renew = async () => {
+    const close = vi.fn();
+    await initiateSubscriptionPayment({ idx: 2001, did: 3001 }, { src: 'test' }, close);
+    await vi.waitUntil(() => close.mock.calls.length);
+    return close.mock.lastCall;
+  };
+
+  it('is not made twice while its money may be on the way, and its proof gets there', async () => {
+    const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
+    globalThis.paymentGateway = { open };
+    const plan = service.control.account().household.glSubs.find(({ vid }) => vid === 2001)!;
+    const end = plan.sed;
+    service.control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'cut', times: 2 });
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    expect([open.mock.calls.length, plan.sed]).toEqual([1, end]);
+    expect(Realm.objects('OfflineData')).toHaveLength(1);
+
+    await OfflineData.instance.settle();
+    expect([plan.sed > end, Realm.objects('OfflineData').length]).toEqual([true, 0]);
+    expect((await renew())?.[2]).toBe('paid');
+    expect(open).toHaveBeenCalledTimes(2);
+  });
+
+  it('is looked for until its money comes or a day has gone by, and only then made anew', async () => {
+    const open = vi.fn(async ({ order_id }) => ({ order_id, signature: 'x' }) as object);
+    globalThis.paymentGateway = { open };
+    const confirmed = record('PAYMENT_CONFIRMED');
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    await OfflineData.instance.settle();
+    expect([(await renew())?.[2], open.mock.calls.length]).toEqual(['unconfirmed', 1]);
+
+    const [waiting] = Realm.objects('OfflineData');
+    const proof = JSON.parse(waiting!.data!);
+    EE.emitEvent(LOGOUT);
+    expect(alertDialog.mock.lastCall?.[0].body?.text).toContain(proof.tr_id);
+    const keep = (change: object) =>
+      Realm.write(() => {
+        waiting!.data = JSON.stringify({ ...proof, ...change });
+      });
+    keep({ since: Date.now() - 25 * 3_600_000 });
+    expect(await renew()).toEqual([expect.stringContaining('pay again'), undefined, 'broken off']);
+    expect(Realm.objects('OfflineData')).toHaveLength(0);
+    open.mockImplementation(async ({ order_id }) => proofOfPayment(order_id));
+    expect([(await renew())?.[2], open.mock.calls.length]).toEqual(['paid', 2]);
+    expect(confirmed).toEqual([['PAYMENT_CONFIRMED', 'data plan of 2001']]);
+  });
+
+  it('is made after one that may still arrive only if the user is sure', async () => {
+    const { BEGUN_PAYMENT } = REALM_KEY_VALUE_KEYS;
+    const begun = () => Realm.getValueFromKeyValue(BEGUN_PAYMENT);
+    const open = vi.fn(async ({ order_id }) => {
+      expect(begun()).toMatchObject({ payFor: 2, about: 'data plan of 2001' });
+      return proofOfPayment(order_id);
+    });
+    globalThis.paymentGateway = { open };
+    // Of a payment that was interrupted by a restart no more is known than of this one.
+    service.control.fault({ at: '/payments/razorpay/cancelTransaction', how: 'cut', times: 1 });
+    open.mockRejectedValueOnce(new Error('closed'));
+    expect((await renew())?.[2]).toBe('broken off');
+    const { tr_id } = begun() as BegunPayment;
+    for (const [answer, end] of [
+      ['NO_MSG', 'broken off'],
+      ['YES_MSG', 'paid'],
+    ] as const) {
+      MC.open.mockClear();
+      const renewal = renew();
+      await vi.waitUntil(() => MC.open.mock.calls.some(([{ key }]) => key === 'payAgain'));
+      const question = render(MC.open.mock.lastCall![0].content);
+      question.getByText(new RegExp(tr_id));
+      fireEvent.click(question.getByRole('button', { name: getLabel(answer) }));
+      question.unmount();
+      expect((await renewal)?.[2]).toBe(end);
+    }
+    expect([open.mock.calls.length, begun()]).toEqual([2, false]);
   });
 
   it.each([
@@ -217,7 +322,7 @@ describe('a payment', () => {
     ['this device has no gateway', undefined, undefined],
   ])('is cancelled when %s', async (_case, open, broken) => {
     if (broken) service.control.fault({ at: broken, how: 'refuse' });
-    expect(await pay(open)).toEqual([['Payment Cancelled by User']]);
+    expect(await pay(open)).toEqual([['Payment Cancelled by User', undefined, 'broken off']]);
     expect(alertDialog).not.toHaveBeenCalled();
   });
 });

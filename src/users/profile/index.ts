@@ -1,3 +1,4 @@
 import './routes';
 
+export { PlacePicker } from './details/PlacePicker';
 export { choosePhoto } from './overview/changePicture';

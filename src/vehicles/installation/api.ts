@@ -1,5 +1,5 @@
 import type { ServerRecord } from '../../base/bus';
-import { either, list, map, maybe, record, text } from '../../base/shapes';
+import { either, list, map, maybe, number, record, text } from '../../base/shapes';
 import { ask, type FormFile, messageForm, type Query } from '../../net';
 
 const picture = record({ img: text });
@@ -50,16 +50,29 @@ export const uploadPicture = (fields: Record<string, unknown>, image: FormFile) 
     context: 'photo of a fitted tracker',
   });
 
+/** A video that shows how something is done. */
+export interface Tutorial {
+  /** The key of what it is about. */
+  category: number | string;
+  ytvid: string;
+  title: string;
+  desc?: string;
+}
 export interface Tutorials {
   /** The titles of the categories. */
-  cats: Readonly<Record<string, string>>;
-  tuts: readonly (ServerRecord & { category: number | string })[];
+  cats?: Readonly<Record<string, string>>;
+  tuts?: readonly Tutorial[];
 }
+const tutorial = record(
+  { category: either(number, text), ytvid: text, title: text },
+  { desc: text },
+);
 
 export const fetchTutorials = (hwTyp: number | null | undefined) =>
   ask<Tutorials>(
     {
       path: '/gl/app/tuts/getTarvoTuts',
+      shape: record({}, { cats: map(text), tuts: list(tutorial) }),
       query: { hwTyp: hwTyp || undefined },
       road: 'plain',
       loader: true,

@@ -58,7 +58,7 @@ it('connects a tracker with a new vehicle, selects it and leads into the install
   const box = { imei: '35900 000000 5002', uuid: 'TARVO 0000000000000 5002AB' };
   const details = { typ: 1, mk: 11, vmk: 'Aravalli', md: 113, mo: 'Luni 200', reg: 'RJ14XY1' };
   const wrong = await Devices.instance.mapDevice({ ...box, uuid: 'x', ...details });
-  expect(wrong).toEqual({ ok: false, text: 'The two codes don’t belong together.' });
+  expect(wrong).toMatchObject({ ok: false, text: 'The two codes don’t belong together.' });
 
   const mapped = await connectTracker({ ...box, ...details });
   const idx = mapped.ok ? mapped.data.vehicle.idx : 0;

@@ -1,6 +1,6 @@
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
-import { initiateSubscriptionPayment } from '../../payments';
+import { initiateSubscriptionPayment, subjects, usePayment } from '../../payments';
 import { getLabel, Realm, type Values } from '../../store';
 import { APP_NAME, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { trackerIn } from '../../store/trackers';
@@ -23,22 +23,24 @@ export const lacksSim = (vehicle: Vehicle): boolean =>
 /** Offers to activate the SIM card of a tracker that can't report without it. */
 export function ActivateSIMCard({ vehicle }: { vehicle: Vehicle }) {
   const { has, navigate } = useNavigation();
+  const { stage, begin } = usePayment(subjects.simCard(vehicle.idx));
+  const goOn = () => {
+    Realm.setKeyValue(isRecharged(vehicle), true);
+    if (has('LoadVehicle')) navigate('LoadVehicle');
+    else EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'NimboRecharge');
+  };
   const pay = () => {
     CL.logCustom(CL.analyticsEvents.button_click.homeCard_simActivate);
     const purchase = { src: `${APP_NAME} SIM Recharge`, simRecharge: true };
-    initiateSubscriptionPayment(vehicle, purchase, (error) => {
-      if (error) return;
-      Realm.setKeyValue(isRecharged(vehicle), true);
-      if (has('LoadVehicle')) navigate('LoadVehicle');
-      else EE.emitEvent(EVENT_TYPES.NAVIGATE_INTERMEDIATE_STACK, 'NimboRecharge');
-    });
+    begin((close) => initiateSubscriptionPayment(vehicle, purchase, close), goOn);
   };
   return (
     <OfferCard
       picture={<NimboSIM />}
       title={getLabel('ACTIVATE_SIM_CARD')}
       text={getLabel('RECHARGE_SIM_ACTIVATE', getLabel('ONE_YEAR'), price(nimboRecharge))}
-      onPress={pay}
+      // The money may have come late, when nobody was led on.
+      onPress={stage === 'paid' ? goOn : pay}
     />
   );
 }

@@ -80,6 +80,10 @@ export class PlanNotices {
     const own = plans.find(({ did }) => did === selectedVehicle()?.did);
     if (this.hasTold && !own) return false;
     const plan = own ?? first;
+    if (vehicleNeeds.get('isInEmergency')?.()) {
+      checkSubscription(plans);
+      return false;
+    }
     const isOpen = plan.days === SIM_BLOCKED ? openSimBlocked(plan) : this.tell(plans);
     this.hasTold ||= isOpen;
     if (updatesDrawer) EE.emitEvent(EVENT_TYPES.UPDATE_SUBS_IN_DRAWER, plans);

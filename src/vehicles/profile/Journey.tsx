@@ -1,7 +1,8 @@
-import { useEffect, useMemo, useReducer, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
-import { MissingDays, Stats } from '../../stats';
+import { MissingDays } from '../../rides';
+import { Stats, useBrought } from '../../stats';
 import { getLabel, Realm, type Values } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { isAppOnly, selectedVehicle } from '../../store/selected';
@@ -19,32 +20,17 @@ const TABLES = ['DailyRides', 'RideStats', 'Rides', 'LocalRides'] as const;
 
 /** The way that a vehicle has gone, in metres and seconds, as far as it is known on the phone. */
 function useJourney(vehicle: Vehicle) {
-  /** Whether days are missing; unknown while they are asked for. */
-  const [isPartial, setPartial] = useState<boolean>();
-  const [tries, tryAgain] = useReducer((count: number) => count + 1, 0);
   useTables(...TABLES);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the vehicle is known by its id
-  useEffect(() => {
-    let isShown = true;
-    const bring = Stats.instance.bring(vehicle, { frTs: 0, toTs: Date.now() });
-    setPartial(undefined);
-    bring
-      .catch((error) => {
-        CL.logException('the journey of a vehicle', error);
-        return false;
-      })
-      .then((isWhole) => isShown && setPartial(!isWhole));
-    return () => {
-      isShown = false;
-    };
-  }, [vehicle.idx, tries]);
+  const question = String(vehicle.idx);
+  const { answered, askAgain } = useBrought(question, vehicle, { frTs: 0, toTs: Date.now() });
   const count = Realm.countCommits(TABLES);
   // biome-ignore lint/correctness/useExhaustiveDependencies: there is more to count once more is here
   const totals = useMemo(
     () => Stats.instance.totals(vehicle, { frTs: 0, toTs: Date.now() }),
-    [vehicle.idx, isPartial, count],
+    [vehicle.idx, answered, count],
   );
-  return { ...totals, isPartial, tryAgain };
+  const isPartial = answered.question === question && !answered.isComplete;
+  return { ...totals, isPartial, tryAgain: askAgain };
 }
 
 /** Hours and minutes, minutes and seconds, or seconds alone, each with its unit. */

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
+import { didWork } from '../../net';
 import { getLabel, type Values } from '../../store';
 import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
 import { fuelName } from '../../texts/vehicleNames';
@@ -10,8 +11,8 @@ import { useKeyValue } from '../../ui/hooks';
 import { Icon, Spinner, Text } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { photoPinOf } from '../look/photo';
-import { askForPhoto } from './newPhoto';
+import { showUploaderSheet } from '../../ui/uploader';
+import { changePhoto, photoPinOf } from '../look/photo';
 
 type Vehicle = Values<'Bikes'>;
 
@@ -24,7 +25,6 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
   const { theme, styles } = useTheme(makeStyles);
   const { width } = useWindowDimensions();
   const { navigate } = useNavigation();
-  const camera = useRef<View>(null);
   const [isUploading, setUploading] = useState(false);
   const [absent, setAbsent] = useState<string>();
   useKeyValue(REALM_KEY_VALUE_KEYS.CACHED_VEH(vehicle.idx));
@@ -33,9 +33,13 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
   // On a new connection it may come after all.
   useEvents({ UPDATE_MWC: () => setAbsent(undefined) });
 
-  const changePhoto = () => {
+  const replacePhoto = () => {
     CL.logCustom(CL.analyticsEvents.button_click.veh_profile_upload_img);
-    askForPhoto(vehicle.idx, camera, setUploading);
+    showUploaderSheet(getLabel('UPLOAD_IMAGE'), { camera: true, gallery: true }, async (photo) => {
+      setUploading(true);
+      didWork(await changePhoto(vehicle.idx, photo));
+      setUploading(false);
+    });
   };
   const isObject = vehicle.typ === vehConventions.other;
   return (
@@ -58,7 +62,7 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
         locations={[0, 0.3]}
         style={styles.names}
       >
-        <View ref={camera} style={styles.camera}>
+        <View style={styles.camera}>
           {isUploading ? (
             <Spinner size="small" color={theme.Primary} />
           ) : (
@@ -67,7 +71,7 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
               size={24}
               color={theme.TextPrimary}
               accessibilityLabel={getLabel('UPLOAD_IMAGE')}
-              onPress={changePhoto}
+              onPress={replacePhoto}
             />
           )}
         </View>

@@ -63,6 +63,13 @@ export interface ShareChange {
   rid?: number | readonly number[];
 }
 
+/**
+ * How a payment has ended, as far as the phone knows. Money may have come when it is `unconfirmed`; a
+ * `busy` one has not begun, as another payment is under way.
+ */
+export type PaymentEnd = 'paid' | 'broken off' | 'unconfirmed' | 'busy';
+export type PaymentClose = (error: string | null, data: unknown, end: PaymentEnd) => void;
+
 /** An order that the server has opened with the payment gateway. */
 export interface PaymentRecord {
   /** The gateway's id of us; asked for when the record has none. */
@@ -84,6 +91,8 @@ export interface PaymentRecord {
   sub?: { did?: number | null; monthAmt?: number | null };
   hardware?: string;
 
+  /** What is paid for, in any words: as long as its money may be on the way, nobody pays for it again. */
+  about?: string;
   /** Hears the end: no error only when the server has seen the payment. */
-  close?: (error: string | null, data?: unknown) => void;
+  close?: PaymentClose;
 }

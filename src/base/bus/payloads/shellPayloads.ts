@@ -100,6 +100,8 @@ export interface ShellPayloads {
       uploadingOnDrive?: boolean;
       percent?: number;
       hasFailed?: boolean;
+      /** There was nothing to bring back. */
+      hasNone?: boolean;
     },
   ];
 }

@@ -7,6 +7,8 @@ interface DealerMessages {
   message?: ServerRecord[];
   /** Where received files are kept. */
   msg_atchmnt_url?: string;
+  /** Answers the question for all that is new. */
+  isFetched?: boolean;
 }
 
 interface DeliveryRecord {
@@ -47,15 +49,24 @@ export interface SupportPayloads {
   NEW_SERVICE_REMINDER: [details: unknown];
 
   PENDING_ISSUE_RESOLVED: [issue: number];
+  /** What the user has asked support was fetched, or changed here. */
+  USER_ISSUES_CHANGED: [];
   SHOW_AUTO_APP_REVIEW_POPUP: [];
   SHOW_AUTO_DEV_REVIEW_POPUP: [];
 
   DEMO_RESOURCES_FETCHED: [];
   OPEN_PURCHASE_POPUP: [];
-  GET_TARVO_ORDER: [order: ServerRecord & { status?: string }];
-  /** The next popup waits until this one has closed. */
-  SHOW_APP_POPUP: [popup: ServerRecord, imagesAddress: string, onClosed: () => void];
-  SHOW_WARRANTY_OFFER: [offer: ServerRecord & { did: number }];
+  GET_TARVO_ORDER: [order: ServerRecord & { status?: string; vehId?: number }];
+  // The next offer waits until this one has closed, or for another start when the user has taken it.
+  SHOW_APP_POPUP: [
+    popup: ServerRecord,
+    imagesAddress: string,
+    onClosed: (isTaken?: boolean) => void,
+  ];
+  SHOW_WARRANTY_OFFER: [
+    offer: ServerRecord & { did: number },
+    onClosed: (isTaken?: boolean) => void,
+  ];
   FETCH_WARRANTY_OFFER: [
     staticData: unknown,
     vehicle: { readonly did: number | null },

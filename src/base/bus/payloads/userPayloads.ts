@@ -11,4 +11,6 @@ export interface UserPayloads {
   ASK_TO_RESTART: [];
   GET_SUBS_DETAILS: [showsExpiry?: boolean];
   RAZORPAY_INIT: [payment: PaymentRecord];
+  /** The server has seen the money, at once or later; `about` as in the payment's record. */
+  PAYMENT_CONFIRMED: [about?: string];
 }

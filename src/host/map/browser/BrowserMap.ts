@@ -79,6 +79,8 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       attributionControl: false,
       maxPitch: 65,
       fadeDuration: 150,
+      // A vehicle that drives on leaves tiles behind, and their letters, that nobody looks at again.
+      maxTileCacheZoomLevels: 1,
       ...firstView(first, frame),
     });
     this.map = map;
@@ -154,6 +156,9 @@ export class BrowserMap implements DrawingOperations, TrackMap {
     }
     if (changes.coveredBelow !== undefined) {
       camera.leaveFree(changes.coveredBelow, changes.region || changes.bounds ? 0 : SHIFT);
+    }
+    if (changes.coveredAbove !== undefined) {
+      this.options.frame.style.setProperty('--covered-above', `${changes.coveredAbove}px`);
     }
     camera.show(changes);
     if (changes.compassPosition) compass.place(changes.compassPosition);

@@ -6,9 +6,9 @@ const RULES = `
 .maplibregl-canvas-container.maplibregl-interactive { cursor: grab; user-select: none; }
 .maplibregl-canvas-container.maplibregl-interactive:active { cursor: grabbing; }
 .maplibregl-canvas-container, .maplibregl-canvas { touch-action: none; }
-.maplibregl-ctrl-top-left { position: absolute; top: 4px; left: 0; right: 0; z-index: 2; display: flex; justify-content: center; pointer-events: none; }
-.maplibregl-ctrl-attrib { pointer-events: auto; max-width: 60%; padding: 0 6px; border-radius: 8px; background: #ffffff8c; color: #2b333b; font-size: 9px; line-height: 14px; text-align: center; }
-.map-dark .maplibregl-ctrl-attrib { background: #0d151d8c; color: #dfe6ec; }
+.maplibregl-ctrl-top-left { position: absolute; top: calc(4px + var(--covered-above, 0px)); left: 0; right: 0; z-index: 2; display: flex; justify-content: center; pointer-events: none; }
+.maplibregl-ctrl-attrib { pointer-events: auto; max-width: 60%; padding: 0 6px; border-radius: 8px; background: #ffffffd9; color: #2b333b; font-size: 9px; line-height: 14px; text-align: center; }
+.map-dark .maplibregl-ctrl-attrib { background: #0d151dd9; color: #dfe6ec; }
 .maplibregl-ctrl-attrib a { color: inherit; text-decoration: none; }
 .maplibregl-attrib-empty { display: none; }
 .maplibregl-ctrl-attrib-button { display: none; }

@@ -69,6 +69,15 @@ function lights(color: string): number[] {
   });
 }
 
+/** A colour on its way to another one: 0 leaves it, 1 arrives. Without another one it gets see-through. */
+export function faded(color: string, towards: string | undefined, by: number): string {
+  const to = towards ? lights(towards) : undefined;
+  const parts = lights(color).map((part, index) => part + ((to?.[index] ?? part) - part) * by);
+  const { a } = partsOf(color);
+  const rgb = parts.map((part) => Math.round(part * 255));
+  return `rgba(${rgb.join()},${(to ? a : a * (1 - by)).toFixed(2)})`;
+}
+
 function luminance(color: string): number {
   const [r = 0, g = 0, b = 0] = lights(color).map((part) =>
     part <= 0.03928 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4,

@@ -1,5 +1,6 @@
 import {
   featureFilter,
+  type LineLayerSpecification,
   type SymbolLayerSpecification,
   validateStyleMin,
 } from '@maplibre/maplibre-gl-style-spec';
@@ -87,4 +88,29 @@ test('a later rule changes only what it names, and shifts the colour that is the
   expect(paint('road.local', 'geometry.fill')).toBe('hsla(0,0.0%,68.8%,1)');
   expect(paint('road.local', 'labels.text.fill')).toBe('#804040');
   expect(paint('water', 'geometry.fill')).toBe('#ffffff');
+});
+
+test('tunnels are solid, paler than open streets, and below them', () => {
+  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.dark, []);
+  const ids = layers.map(({ id }) => id);
+  const roads = ids.filter((id) => / (edge|surface)$/.test(id));
+  const open = roads.findIndex((id) => !id.includes('tunnel'));
+  expect(roads.findLastIndex((id) => id.includes('tunnel'))).toBe(open - 1);
+  const colors = layers.flatMap((layer) =>
+    layer.type === 'line' && layer.id.includes('tunnel') ? [layer.paint?.['line-color']] : [],
+  );
+  expect(colors.length).toBeGreaterThan(5);
+  for (const color of colors) expect(color).toMatch(/^rgba\(\d+,\d+,\d+,1\.00\)$/);
+});
+
+test('on maps of large areas our own borders take the place of those in the disputed north', () => {
+  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.light, []);
+  const ids = layers.map(({ id }) => id);
+  const order = ['country borders', 'claimed area', 'claimed borders'].map((id) => ids.indexOf(id));
+  expect(order).toEqual([...order].sort((a, b) => a - b));
+  expect(order[0]).toBeGreaterThan(0);
+  const borders = layers.find(({ id }) => id === 'country borders') as LineLayerSpecification;
+  const { filter } = featureFilter(borders.filter, 'borders.filter');
+  const line = { type: 2, properties: { admin_level: 2, disputed: 1, claimed_by: 'CN' } } as const;
+  expect([4, 5].map((zoom) => filter({ zoom }, line))).toEqual([true, false]);
 });

@@ -1,11 +1,55 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { settings } from '../../../base/settings';
 import { platform } from '../../phone/platform';
 import { CAMERA, DRAWN_FENCE } from '../types';
+import { mapKind } from './kind';
 import { PhoneMap } from './PhoneMap';
 
 const PLACE = { latitude: 26, longitude: 75 };
 
-afterEach(() => Object.assign(platform, { isAndroid: true }));
+afterEach(() => {
+  Object.assign(platform, { isAndroid: true });
+  Object.assign(settings, { mapKeys: {} });
+});
+
+test.each([
+  [true, { ios: 'key' }, undefined],
+  [true, { android: 'key' }, 'google'],
+  [false, { android: 'key' }, 'apple'],
+  [false, { ios: 'key' }, 'google'],
+])('whose map is shown on Android (%s) with the keys %o', (isAndroid, mapKeys, kind) => {
+  Object.assign(platform, { isAndroid });
+  Object.assign(settings, { mapKeys });
+  expect(mapKind()).toBe(kind);
+});
+
+test('Apple’s camera stands as high as a zoom asks for', () => {
+  const animateCamera = vi.fn();
+  const map = new PhoneMap('apple');
+  map.height = 800;
+  map.view = { animateCamera } as never;
+  for (const zoom of [17, 16]) map.moveCameraWithBrg(PLACE, zoom, 0, 90, 0);
+  const [near, far] = animateCamera.mock.calls.map(([camera]) => camera);
+  expect(near).toEqual({ center: PLACE, pitch: 0, heading: 90, altitude: expect.any(Number) });
+  // 800 points at zoom 17 are 860 m here, which it sees in an angle of 30 degrees.
+  expect(near.altitude).toBeCloseTo(1602, -1);
+  expect(far.altitude).toBeCloseTo(2 * near.altitude);
+});
+
+test('Apple’s map is moved by who touches it, Google’s by whom it names', () => {
+  vi.useFakeTimers();
+  const maps = [new PhoneMap('apple'), new PhoneMap('google')];
+  const isMoved = (isGesture: boolean) => maps.map((map) => map.isMovedByHand(isGesture));
+  expect([isMoved(false), isMoved(true)]).toEqual([
+    [false, false],
+    [false, true],
+  ]);
+  for (const map of maps) map.touch();
+  expect(isMoved(false)).toEqual([true, false]);
+  vi.advanceTimersByTime(1000);
+  expect(isMoved(false)).toEqual([false, false]);
+  vi.useRealTimers();
+});
 
 test.each([
   ['Android glide by themselves', true, 1, 26],

@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
 import { sphericalCosinus } from '../../../base/geo';
@@ -18,6 +19,7 @@ import {
   type ScreenPoint,
 } from '../types';
 import { WIDEST_VIEW } from '../widestView';
+import { seenFromAbove } from './altitude';
 
 export interface PhoneMarker {
   key: string;
@@ -59,20 +61,36 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
   return rest;
 };
 
+/** Apple's map is moved by the user's hand for so long after a touch, in ms. */
+const TOUCHED = 1000;
+
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
   drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
   view: MapView | null = null;
   readonly markerViews = new Map<string, MapMarker>();
+  /** In points. */
+  height = Dimensions.get('window').height;
   private readonly listeners = new Set<() => void>();
   /** Until when the camera flies to another height, in ms. */
   private landing = 0;
+  /** When a finger was on it last, in ms. */
+  private touchedAt = 0;
+
+  constructor(private readonly kind: 'google' | 'apple' = 'google') {}
 
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   };
   read = () => this.drawn;
+
+  touch = () => {
+    this.touchedAt = Date.now();
+  };
+  /** Apple's map denies it for every move. */
+  isMovedByHand = (isGesture = false) =>
+    this.kind === 'apple' ? Date.now() - this.touchedAt < TOUCHED : isGesture;
 
   private draw(changes: Partial<Drawn>) {
     this.drawn = { ...this.drawn, ...changes };
@@ -163,7 +181,8 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   }
 
   private moveCamera(camera: Partial<MapCamera>, duration: number) {
-    this.view?.animateCamera(camera, { duration });
+    const seen = this.kind === 'apple' ? seenFromAbove(camera, this.height) : camera;
+    this.view?.animateCamera(seen, { duration });
   }
 
   changeMWC(key: string, changes: MarkerOptions) {

@@ -1,4 +1,5 @@
 import { getHourMin } from '../../../base/time/clock';
+import { inUnits, inUnitsPerHour } from '../../../base/units';
 import { labels } from '../../slider/labels';
 import type { Slider } from '../../slider/Slider';
 import { CAMERA, type Camera, type DrawingOperations } from '../types';
@@ -61,9 +62,9 @@ export class Scene {
     this.map.moveMWC(config.mwc.mcfg.key, now, now.bearing, 0, camera, duration);
     const way = wayBetween(track.at(places.from), now);
     const [speed, distance, average, time] = config.tv.handles.map((handle) => labels.get(handle));
-    speed?.write(now.spd.toFixed(1));
-    distance?.write((way.dst / 1000).toFixed(1));
-    average?.write(this.averageOf(way).toFixed(1));
+    speed?.write(inUnitsPerHour(now.spd).toFixed(1));
+    distance?.write(inUnits(way.dst).toFixed(1));
+    average?.write(inUnitsPerHour(this.averageOf(way)).toFixed(1));
     time?.write(hoursAndMinutes(way.dur));
   }
 

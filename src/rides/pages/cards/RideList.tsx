@@ -26,6 +26,8 @@ interface RideListProps {
   shouldShowDelete?: (ride: RecordedRide) => boolean;
   /** Whose rides they are; the selected vehicle's by default. */
   selVeh?: Values<'Bikes'>;
+  /** What is said when there are none. */
+  emptyText?: string;
 }
 
 /** What is shown while there are no rides. */
@@ -48,6 +50,7 @@ export function RideList({
   onDeletePress,
   shouldShowDelete,
   selVeh = selectedVehicle()?.toJSON(),
+  emptyText,
 }: RideListProps) {
   const { navigate } = useNavigation();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -79,7 +82,7 @@ export function RideList({
   };
   const rides = getRides();
   const pictures: Readonly<Record<number, RidePicture | undefined>> = getExtraData?.() ?? {};
-  if (!rides.length) return <NoRides />;
+  if (!rides.length) return <NoRides text={emptyText} />;
   return (
     <FlatList
       data={rides}

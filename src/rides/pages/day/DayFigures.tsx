@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../../base/glyphs';
+import { inUnits } from '../../../base/units';
 import type { StretchFigures } from '../../../host/map';
 import { getLabel, type Values } from '../../../store';
 import { hasFuelTank } from '../../../store/constants';
@@ -96,7 +97,7 @@ export function DayFigures({ vehicle, figures, day, onTopSpeed }: DayFiguresProp
         {cost !== undefined && (
           <Info
             icon="rupee-symb"
-            quantity={[price(dst ? (cost / (dst / 1000)).toFixed(1) : '0.0', ' '), '/km']}
+            quantity={[price(dst ? (cost / inUnits(dst)).toFixed(1) : '0.0', ' '), '/km']}
           />
         )}
       </View>

@@ -219,6 +219,7 @@ export function DayView({
         <MapWithIcons
           ref={map}
           vehicleProp={named}
+          coveredAbove={LIVE_HEIGHT}
           onReady={begin}
           onCustomEvent={hear}
           onMarkerClick={explain}

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES, useEvents } from '../../../base/bus';
 import { CL, EE, RDH } from '../../../base/services';
 import { getSDTfromTS } from '../../../base/time/dates';
@@ -17,11 +17,12 @@ import {
 } from '../../../store/constants';
 import { showQuestion } from '../../../ui/dialogs';
 import { useKeyValue } from '../../../ui/hooks';
-import { Text } from '../../../ui/kit';
+import { RefreshControl, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { DataplanCard, lacksSim } from '../../../vehicles';
 import { DailyRide } from '../../DailyRide';
+import { MissingDays } from '../../MissingDays';
 import { rideNeeds } from '../../needs';
 import { ridesOfDay } from '../../own/rows';
 import { type ProgressHandle, ProgressLoader } from '../../ProgressLoader';
@@ -43,17 +44,17 @@ interface DailyRidesProps {
 
 type DayReference = { rid?: number; sdt: number; vid: number };
 
-/** A day of which the page is open behind the tabs is not opened a second time. */
+/** A day of which the page is open already is not opened a second time. */
 function useOpenDay() {
-  const { navigate, reset } = useNavigation();
-  const shown = useRef<{ mounted: boolean; sdt?: number | null }>(undefined);
+  const { navigate, reset, opened } = useNavigation();
   const open = (day: DayReference) => {
     const { button_click: events } = CL.analyticsEvents;
-    if (!shown.current?.mounted || !platform.isAndroid) {
+    const [shown] = opened('RideLog');
+    if (!shown || !platform.isAndroid) {
       navigate('RideLog', day);
       return;
     }
-    if (shown.current.sdt === day.sdt) {
+    if (shown.sdt === day.sdt && shown.vid === day.vid) {
       CL.logCustom(events.export_vid_view_infobar_alreadyRideOpen);
       showToast(getLabel('RIDE_ALREADY_OPEN'), true);
       return;
@@ -73,12 +74,7 @@ function useOpenDay() {
       onYes: change,
     });
   };
-  useEvents({
-    NAVIGATE_DAILY_RIDE: (day) => open(day as DayReference),
-    DAILY_RIDE_MOUNT_STATE: (screen) => {
-      shown.current = screen;
-    },
-  });
+  useEvents({ NAVIGATE_DAILY_RIDE: (day) => open(day as DayReference) });
   return open;
 }
 
@@ -179,6 +175,8 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
           refreshControl={
             <RefreshControl refreshing={false} tintColor={theme.Transparent} onRefresh={refresh} />
           }
+          withoutMatch={<NoRides text={getLabel('NO_RIDES_WITH_LABELS')} />}
+          ending={<MissingDays onRetry={() => list.current?.refresh()} />}
         />
         {hasRides === false && <Empty vehicle={vehicle} isOnline={isOnline} />}
         {hasRides === undefined && (

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import {
-  type ReactElement,
+  type ComponentProps,
   type Ref,
   useCallback,
   useEffect,
@@ -8,7 +8,6 @@ import {
   useRef,
   useState,
 } from 'react';
-import type { RefreshControlProps } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
 import { EE } from '../../../base/services';
 import { DayListView, RV } from '../../../host';
@@ -21,23 +20,17 @@ export interface DaysHandle {
   applyFilters(tags: readonly string[]): void;
 }
 
-interface RecyclerListViewProps {
+interface RecyclerListViewProps
+  extends Pick<ComponentProps<typeof DayListView>, 'refreshControl' | 'withoutMatch' | 'ending'> {
   ref?: Ref<DaysHandle>;
   /** One of `RVAdapters`. */
   type: number;
   data: Pick<ListData, 'vid' | 'showFuelStats'>;
   onTap: (tap: ListTap) => void;
-  refreshControl?: ReactElement<RefreshControlProps>;
 }
 
 /** The phone's own list of days, in the colours of the theme. */
-export function RecyclerListView({
-  ref,
-  type,
-  data,
-  onTap,
-  refreshControl,
-}: RecyclerListViewProps) {
+export function RecyclerListView({ ref, type, data, onTap, ...parts }: RecyclerListViewProps) {
   const { theme, themeName, isDarkTheme } = useTheme();
   const [handle, setHandle] = useState<number>();
   const drawn = useRef<string>(undefined);
@@ -86,7 +79,7 @@ export function RecyclerListView({
     <DayListView
       onHandle={setHandle}
       onTapCallback={({ nativeEvent }) => onTap(nativeEvent)}
-      refreshControl={refreshControl}
+      {...parts}
     />
   );
 }

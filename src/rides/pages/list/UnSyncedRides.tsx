@@ -1,10 +1,11 @@
-import { Realm } from '../../../store';
+import { getLabel, Realm } from '../../../store';
 import { RIDE_TYPE } from '../../../store/constants';
 import { useTables } from '../../../ui/hooks';
 import { phoneVehicle } from '../../own/phoneVehicle';
 import { Rides } from '../../Rides';
 import { RideList } from '../cards/RideList';
 import type { RecordedRide } from '../cards/RideSection';
+import { useRideHeader } from '../day/useRideHeader';
 
 /** The mark of what the phone has recorded itself. */
 const BY_PHONE = -2;
@@ -22,6 +23,7 @@ export const unSyncedRides = (vid: number | undefined) =>
 export function UnSyncedRides() {
   const vehicle = phoneVehicle();
   useTables('Rides');
+  useRideHeader(getLabel('UNSYNCED_RIDES'));
   return (
     <RideList
       selVeh={vehicle}
@@ -30,6 +32,7 @@ export function UnSyncedRides() {
       // What the servers refuse stays here until the user gives it up.
       shouldShowDelete={(ride) => (ride as { upgerr?: boolean }).upgerr === true}
       onDeletePress={Rides.instance.alertDeleteRides}
+      emptyText={getLabel('ALL_RIDES_UPLOADED')}
     />
   );
 }

@@ -117,6 +117,27 @@ it('says that an end is not confirmed, and then asks only the server', async () 
   expect(Realm.objects('Rides').at(0)).toMatchObject({ tag: 'Bus', dst: 600 });
 });
 
+it('says why a ride without a way is gone, and hears when the phone ends one by itself', async () => {
+  Realm.setKeyValue(SELECTED_RIDE_TYPE, OFFLINE);
+  const page = open();
+  await press(page);
+  vi.mocked(NativeBL.stopRide).mockImplementationOnce(({ rid: idx, typ }, tell) =>
+    tell(JSON.stringify({ idx, vid: VID, typ, ec: 1 })),
+  );
+  await press(page);
+  await label('Walk');
+  expect(page.current.state).toBe('idle');
+  expect(dialogs.at(-1)?.body?.text).toMatch(/hardly found/);
+
+  await press(page);
+  const [{ length }, { STOPPED_LIVE_RIDES }] = [dialogs, EVENT_TYPES];
+  await act(async () => EE.emitEvent(STOPPED_LIVE_RIDES, { vid: 8 }));
+  expect(page.current.state).toBe('recording');
+  await act(async () => EE.emitEvent(STOPPED_LIVE_RIDES, { vid: VID }));
+  expect([page.current.state, dialogs.length]).toEqual(['idle', length]);
+  expect(Realm.objects('LocalRides').at(0)).toMatchObject({ dst: 600 });
+});
+
 it('gives the button back when the phone refuses, and ends the ride with the points it has', async () => {
   const page = open();
   const refuse = () => EE.emitEvent(EVENT_TYPES.INVALID_NR_OP, { cstate: 2 });

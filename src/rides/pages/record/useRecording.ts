@@ -5,14 +5,12 @@ import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS, RIDE_STATE, RIDE_TYPE } from '../../../store/constants';
 import { useTables } from '../../../ui/hooks';
 import { startRecording, stopRecording } from '../../own/recording';
-import { type ActiveRide, activeRide } from '../../own/rows';
+import { type ActiveRide, activeRide, LEAST_POINTS } from '../../own/rows';
 import { openRideLabelModal } from '../label/openRideLabelModal';
 import { getCheckInstance } from './CommonChecks';
 import { askMode, askToStop, type Mode, note, showIosNotice, tellOtherVehicle } from './dialogs';
 import { averageOf, type Totals, withNewer } from './figures';
 import type { RecordState } from './RecordButton';
-
-const LEAST_POINTS = 2;
 
 /** The ride as it is over with what the phone has told of it until now. */
 function endedWith({ ride, type: typ }: ActiveRide, totals: Totals | undefined) {
@@ -98,6 +96,7 @@ export function useRecording(vid: number | undefined) {
       if (vid === undefined) return;
       const outcome = await stopRecording(vid, label);
       if (!outcome.isStopped) note(outcome.text);
+      else if (outcome.isGone) note(getLabel('RIDE_WITHOUT_WAY'));
     });
 
   const press = () => {
@@ -115,6 +114,11 @@ export function useRecording(vid: number | undefined) {
   useEvents({
     USER_RIDE_HIST(newer) {
       if (newer.vid === vid) totals.current = withNewer(totals.current, newer);
+    },
+    // The phone has ended the ride by itself, and still knows what there was of it.
+    STOPPED_LIVE_RIDES({ vid: stopped }) {
+      const ended = stopped === vid && activeRide(vid)?.ride;
+      if (ended && ended.state !== RIDE_STATE.STOPPING) stop(ended.tag ?? '');
     },
     INVALID_NR_OP({ cstate, rstate }) {
       if (cstate && rstate) {

@@ -11,6 +11,7 @@ import Svg, {
   Stop,
   Text as SvgText,
 } from 'react-native-svg';
+import { inUnitsPerHour } from '../../../base/units';
 import { NativeBL } from '../../../host';
 import { getLabel, type LabelKey, type Values } from '../../../store';
 import { SECTION_DIFF_MINS } from '../../../store/constants';
@@ -180,7 +181,8 @@ export function ImageSharing({
 
   const praised = praise.text ? linesOf(`🔥 ${praise.text}`) : [];
   const { distance, topSpeed, avgSpeed, duration } = figures;
-  const owner = `${currentUser()?.fn ?? ''}’s ride on ${ride.vehicle.mo ?? ''}`;
+  const { mo } = ride.vehicle;
+  const owner = `${currentUser()?.fn ?? ''}’s ride${mo ? ` on ${mo}` : ''}`;
   return (
     <View style={size}>
       <Svg ref={ref} {...size} viewBox={`0 0 ${CARD.width} ${CARD.height}`}>
@@ -237,7 +239,7 @@ export function ImageSharing({
         {figure(
           'topSpeed',
           'TOP_SPEED_TEXT',
-          `${topSpeed.toFixed(1)} km / hr`,
+          `${inUnitsPerHour(topSpeed).toFixed(1)} km / hr`,
           [16, 304],
           praise.topSpeed,
         )}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Svg from 'react-native-svg';
 import { useEvents } from '../../../base/bus';
@@ -25,7 +25,8 @@ interface DaySheetProps {
   /** What the day is called unless the user says more. */
   dayTitle: string;
   figures: CardFigures;
-  praise: Praise;
+  /** It may take a moment. */
+  praise?: Promise<Praise>;
   /** The picture of a part of the day that the phone has drawn already. */
   partPicture?: string;
   /** The picture that the sheet had before. */
@@ -64,6 +65,10 @@ function DaySheet({
   useTables('TlLocationShare', 'RideShare');
   const share = shareOf(day);
   const [title, setTitle] = useState(share?.title || dayTitle);
+  const [earned, setEarned] = useState<Praise>({});
+  useEffect(() => {
+    praise?.then(setEarned, (error) => CL.logException('praise of a day', error));
+  }, [praise]);
   const [hasLink, setHasLink] = useState(false);
   const [isUntitled, setUntitled] = useState(false);
   const card = useRef<Svg>(null);
@@ -108,7 +113,7 @@ function DaySheet({
           }}
           isSmall={hasLink}
           figures={figures}
-          praise={praise}
+          praise={earned}
         />
       </View>
       {hasLink && (

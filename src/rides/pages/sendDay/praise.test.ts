@@ -1,4 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { EventEmitter } from '../../../base/bus';
+import { provide } from '../../../base/services';
+import { Stats } from '../../../stats';
 import { Realm } from '../../../store';
 import { startWithVehicle } from '../../../store/testing';
 import { praiseOf } from './praise';
@@ -12,7 +15,9 @@ const SHOWN = new Date('2026-03-20T00:00').getTime() / 1000;
 
 beforeEach(() => {
   vi.setSystemTime(new Date('2026-03-21T12:00'));
+  provide({ EE: new EventEmitter() });
   startWithVehicle({});
+  Stats.startInstance();
   day('2026-03-20', 50);
 });
 
@@ -32,4 +37,32 @@ it.each([
   if (text) expect(said).toMatch(text);
   else expect(said).toBeUndefined();
   expect(Object.entries(marks).flatMap(([name, is]) => (is ? name : []))).toEqual(praised);
+});
+
+const praiseFor = (isYearHere?: boolean) =>
+  praiseOf({ distance: 50_000, topSpeed: 70, avgSpeed: 40 }, SHOWN, {}, isYearHere).text;
+
+it('compares with rides by phone, day by day, and says nothing while days are missing', () => {
+  expect(praiseFor(false)).toBeUndefined();
+  const ride = {
+    vid: 8,
+    isa: true,
+    rdy: true,
+    visible: true,
+    ec: 5,
+    dur: 60,
+    dst: 30_000,
+    tps: 40,
+  };
+  const at = (time: string) => new Date(`2026-03-${time}`).getTime() / 1000;
+  Realm.write(() => {
+    Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 2 });
+    for (const [idx, time] of ['10T09:00', '11T09:00'].entries())
+      Realm.create('Rides', { ...ride, idx, sdt: at(time), edt: at(time) + 60 });
+  });
+  expect(praiseFor()).toMatch(/longest ride of this year/);
+  Realm.write(() =>
+    Realm.create('Rides', { ...ride, idx: 9, sdt: at('11T19:00'), edt: at('11T20:00') }),
+  );
+  expect(praiseFor()).toBeUndefined();
 });

@@ -12,7 +12,7 @@ import { useTheme } from '../../../ui/theme';
 import { Rides } from '../../Rides';
 import { askForVideo, EXPORT_DIALOG } from '../../video/askForVideo';
 import { averageSpeed, isTracked } from '../day/rides';
-import { type Praise, praiseOf } from './praise';
+import { bringDays, type Praise, praiseOf } from './praise';
 import { openShareSheet, SHARE_SHEET } from './ShareSheet';
 
 interface OpenDay {
@@ -68,7 +68,11 @@ export function useDayButtons(open: OpenDay): void {
       avgSpeed: averageSpeed(vehicle, figures),
       duration: trackerIn(vehicle.idx).knowsIgnition ? dur : runningTime,
     };
-    if (!isPart) kept.current.praise = praiseOf(told, sdt, kept.current.praise);
+    const findPraise = async () => {
+      const isYearHere = await bringDays(vehicle.idx);
+      kept.current.praise = praiseOf(told, sdt, kept.current.praise, isYearHere);
+      return kept.current.praise;
+    };
     openShareSheet({
       day: {
         vehicle,
@@ -79,7 +83,7 @@ export function useDayButtons(open: OpenDay): void {
       sdt,
       dayTitle: title,
       figures: told,
-      praise: kept.current.praise ?? {},
+      praise: isPart ? undefined : findPraise(),
       partPicture: isPart ? Rides.instance.payloadMap[sdt]?.snap : undefined,
       keptPicture: kept.current.picture,
       onPicture: (picture) => {

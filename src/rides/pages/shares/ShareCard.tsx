@@ -35,6 +35,7 @@ export function ShareCard({
   children,
 }: ShareCardProps) {
   const { styles } = useTheme(makeStyles);
+  const isNamed = !!model || !!registration;
   return (
     <View style={styles.card}>
       <TouchableScale activeScale={0.99} onPress={onPress} style={styles.body}>
@@ -48,7 +49,7 @@ export function ShareCard({
             <Text style={styles.title}>{title}</Text>
             <View style={styles.vehicle}>
               <Text style={[styles.small, styles.model]}>
-                {`${owner ? `${owner}'s ` : ''}${model ?? ''}`}
+                {`${owner && isNamed ? `${owner}'s ` : (owner ?? '')}${model ?? ''}`}
               </Text>
               {!!model && !!registration && <View style={styles.rule} />}
               <Text style={styles.small}>{registration}</Text>

@@ -64,15 +64,13 @@ export function EmergencyAlertOrigin() {
 
   const people = useMemo(
     () => [
-      ...(here ? [pointAt('self', here)] : []),
-      ...helpers.flatMap(({ cmob, coord }) => (coord ? [pointAt(HELPER + cmob, coord)] : [])),
+      ...(here ? [pointAt('self', getLabel('YOU_ARE_HERE'), here)] : []),
+      ...helpers.flatMap((helper) =>
+        helper.coord ? [pointAt(HELPER + helper.cmob, nameOf(helper), helper.coord)] : [],
+      ),
     ],
     [here, helpers],
   );
-  const titleOf = (key: string) => {
-    const helper = helpers.find(({ cmob }) => HELPER + cmob === key);
-    return helper ? nameOf(helper) : getLabel('YOU_ARE_HERE');
-  };
 
   const refuse = async ({ uid }: Helper) => {
     CL.logCustom(events.refuse_responder_origin);
@@ -105,7 +103,6 @@ export function EmergencyAlertOrigin() {
       onBack={leave}
       status={statusText()}
       people={people}
-      nameOf={titleOf}
       buttons={
         <FootButton
           title={getLabel(button)}

@@ -1,5 +1,5 @@
 import type { LabelKey } from '../../../store';
-import type { Call } from '../rules';
+import { type Call, isNext } from '../rules';
 
 /** How things stand with a call for help, for the one who has called. */
 type Stage =
@@ -22,11 +22,13 @@ export function stageOf({
   wish,
   place,
   helpers,
+  follows,
 }: Call): Stage {
   if (end) return end;
   if (wish === 'end' && isEndDelayed) return 'delayed';
   if (isSending) return 'sending';
   if (isOut === false) return place ? 'held' : 'locating';
+  if (isNext({ follows, wish }) && !place) return 'locating';
   if (!isOut) return wish ? 'unsure' : 'doubtful';
   if (!helpers) return 'searching';
   return helpers.length ? 'helped' : 'alone';

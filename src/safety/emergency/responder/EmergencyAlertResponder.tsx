@@ -41,8 +41,8 @@ function Request({ asking, wasAccepted }: RequestProps) {
   });
   const people = useMemo(
     () => [
-      ...(here ? [pointAt('self', here)] : []),
-      ...(victim.coord ? [pointAt('victim', victim.coord)] : []),
+      ...(here ? [pointAt('self', getLabel('YOU_ARE_HERE'), here)] : []),
+      ...(victim.coord ? [pointAt('victim', victim.nm, victim.coord)] : []),
     ],
     [here, victim],
   );
@@ -74,7 +74,6 @@ function Request({ asking, wasAccepted }: RequestProps) {
       }}
       status={words ?? (isOver ? getLabel('EMR_ALERT_CANCEL') : undefined)}
       people={people}
-      nameOf={(key) => (key === 'victim' ? victim.nm : getLabel('YOU_ARE_HERE'))}
       buttons={
         isOver ? (
           <FootButton title={getLabel('CLOSE')} onPress={goBack} />

@@ -56,6 +56,7 @@ export function Explore({ vehicle }: { vehicle: Values<'Bikes'> }) {
     PROFILE_INFO_CHANGED: redraw,
     STATIC_DATA_FETCHED: redraw,
     PENDING_ISSUE_RESOLVED: redraw,
+    USER_ISSUES_CHANGED: redraw,
   });
   const tiles = tilesOf({
     vehicle,

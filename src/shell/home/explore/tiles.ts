@@ -1,8 +1,9 @@
 import type { GlyphName } from '../../../base/glyphs';
+import { Insurance } from '../../../documents';
 import { AppConfig } from '../../../host/config';
 import { analyticsEvents } from '../../../log';
 import { getAppUpdatesUrl } from '../../../net/http/genericParams';
-import { openInsuranceWebview, openSubscriptionRenewal, openWarrantyRenewal } from '../../../shop';
+import { openSubscriptionRenewal, openWarrantyRenewal } from '../../../shop';
 import { Realm, type Row, type Values } from '../../../store';
 import {
   energyOf,
@@ -128,7 +129,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       icon: 'health-checkup',
       ribbon: 'NEW',
       log: events.healthCheckup_Home,
-      open: () => openInsuranceWebview('home'),
+      open: () => void Insurance.instance.openInsuranceWebview('home'),
     },
     hasBluetooth &&
       firmware >= OTA_COMMAND_FIRMWARE_VERSION && {

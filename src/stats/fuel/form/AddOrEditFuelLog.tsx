@@ -68,7 +68,7 @@ export function AddOrEditFuelLog() {
   const { goBack } = useNavigation();
   const opened = useParams<'AddOrEditFuelLog'>();
   const isNew = opened.action === 'add';
-  const [vid] = useState(() => (isNew ? selectedVehicle()?.idx : opened.vid) ?? 0);
+  const [vid] = useState(() => opened.vid ?? selectedVehicle()?.idx ?? 0);
   const [last] = useState(() => {
     return isNew ? { price: fillsOf(vid).at(0)?.frate, km: readingBefore(vid)?.km } : {};
   });

@@ -5,7 +5,7 @@ import { getLabel } from '../../../store';
 import { selectedVehicle } from '../../../store/selected';
 import { useToday } from '../../../ui/hooks';
 import { Icon, Text } from '../../../ui/kit';
-import { useNavigation } from '../../../ui/navigation';
+import { useNavigation, useParams } from '../../../ui/navigation';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { AddButton } from './AddButton';
 import { FillCard } from './FillCard';
@@ -26,18 +26,19 @@ function NoFills() {
   );
 }
 
-/** The fill-ups of the vehicle that was selected when the page opened, and what they tell. */
+/** The fill-ups of the vehicle that the page was opened for, and what they tell. */
 export function FuelLog() {
   const { styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const [vid] = useState(() => selectedVehicle()?.idx ?? 0);
+  const { selVeh } = useParams<'FuelLog'>();
+  const [vid] = useState(() => (selVeh ?? selectedVehicle())?.idx ?? 0);
   const [range, setRange] = useState<Range>('year');
   const tank = useTank(vid);
   useToday();
   const fills = fillsIn(vid, range);
   const add = () => {
     CL.logCustom(CL.analyticsEvents.button_click.add_fuelLog_rnd_btn);
-    navigate('AddOrEditFuelLog', { action: 'add', latestOdo: tank.odometer });
+    navigate('AddOrEditFuelLog', { action: 'add', vid, latestOdo: tank.odometer });
   };
   return (
     <View style={styles.page}>

@@ -1,10 +1,10 @@
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { MissingDays } from '../../../rides';
 import { getLabel } from '../../../store';
 import { Spinner } from '../../../ui/kit';
 import { useParams } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
-import { MissingDays } from '../../MissingDays';
 import { getStatCards, getStatUI, type StatCardData } from '../cards';
 import { useDrillDown } from '../useDrillDown';
 import { useStatistics } from '../useStatistics';

@@ -1,6 +1,8 @@
-import { useLayoutEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CL } from '../../../base/services';
+import { EVENT_TYPES } from '../../../base/bus';
+import { CL, EE } from '../../../base/services';
 import { showToast } from '../../../host';
 import { getLabel } from '../../../store';
 import { Icon, Swipeable, Text, Touchable } from '../../../ui/kit';
@@ -60,6 +62,15 @@ export function StatsRangeFilter() {
       ),
     }),
   );
+
+  // Below the phone's tabs this page has no header, and the arrow above them would lead home.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
+  const borrowArrow = useCallback(() => {
+    if (!isAO) return undefined;
+    EE.emitEvent(EVENT_TYPES.ON_NAV_BACK, goBack);
+    return () => EE.emitEvent(EVENT_TYPES.ON_NAV_BACK);
+  }, [isAO]);
+  useFocusEffect(borrowArrow);
 
   const show = (key: string) => {
     CL.logCustom(events.stat_range_tab_press_ + key);

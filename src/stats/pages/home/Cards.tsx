@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE } from '../../../base/services';
+import { MissingDays } from '../../../rides';
 import { getLabel, type LabelKey } from '../../../store';
 import { trackerOf } from '../../../store/trackers';
 import { BackButton, useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import type { Vehicle } from '../../figures/sources';
-import { MissingDays } from '../../MissingDays';
 import { getStatCards } from '../cards';
 import type { Statistics } from '../useStatistics';
 import { CardSection } from './CardSection';
@@ -49,7 +49,7 @@ export function Cards({ vehicle, totals, change, range, isComplete, tryAgain }: 
             change={change.rideScore}
             from={range.frTs}
             vehicleType={vehicle.typ}
-            isUnknown={!isComplete}
+            isUnknown={!isComplete || totals?.isScoreMissing}
           />
         </StatCard>
       )}

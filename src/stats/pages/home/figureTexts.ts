@@ -1,3 +1,4 @@
+import { inUnitsPerHour } from '../../../base/units';
 import { findLabel } from '../../../store';
 import { durationParts } from '../../../texts/dateTime';
 import { distance } from '../../../texts/units';
@@ -12,12 +13,19 @@ export interface Piece {
 const unit = (text = ''): Piece[] =>
   text ? [{ text: findLabel(text) ?? text, isUnit: true }] : [];
 
+const speed = (kmPerHour: number) => inUnitsPerHour(kmPerHour).toFixed(1);
+const FIGURES: Partial<Record<ShownStat, (value: number) => string>> = {
+  distance: (metres) => distance(metres)[0],
+  topSpeed: speed,
+  avgSpeed: speed,
+};
+
 /** A figure with its unit, in as few digits as tell enough. */
 export function figurePieces(stat: ShownStat, value = 0): Piece[] {
   if (stat === 'duration') {
     return durationParts(value).flatMap(([text, name]) => [{ text }, ...unit(name)]);
   }
   const { prefix, suffix } = getStatUI(stat);
-  const text = stat === 'distance' ? distance(value)[0] : value.toFixed(1);
+  const text = FIGURES[stat]?.(value) ?? value.toFixed(1);
   return [...unit(prefix), { text }, ...unit(suffix)];
 }

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MissingDays } from '../../../rides';
 import { getLabel } from '../../../store';
 import { MINIMUM_RIDING_SCORE_DISTANCE } from '../../../store/constants';
 import { Spinner, Text } from '../../../ui/kit';
@@ -17,7 +18,7 @@ export function RideScore() {
   const { theme, themeName, styles } = useTheme(makeStyles);
   const statistics = useStatistics({ graphs: ['rideScore'] });
   const open = useDrillDown('RideScore', useParams<'RideScore'>(), 'SCORE');
-  const { vehicle, range, totals, series, flavour, isLoading, isComplete } = statistics;
+  const { vehicle, range, totals, series, flavour, isLoading, isComplete, tryAgain } = statistics;
   const distance = totals?.distance ?? 0;
 
   if (range.frTs < RIDE_SCORE_START) {
@@ -28,15 +29,18 @@ export function RideScore() {
       </View>
     );
   }
-  if (!isLoading && !distance) {
-    return <NotAvailable label={getLabel(isComplete ? 'VACATION_DESC' : 'UNABLE_TO_CONNECT')} />;
+  const isUnknown = !isComplete || (totals?.isScoreMissing && distance > 0);
+  if (!isLoading && isUnknown && !totals?.rideScore) {
+    return <NotAvailable label={getLabel('UNABLE_TO_CONNECT')} onRetry={tryAgain} />;
   }
+  if (!isLoading && !distance) return <NotAvailable label={getLabel('VACATION_DESC')} />;
   if (!isLoading && distance < MINIMUM_RIDING_SCORE_DISTANCE) {
     return <NotAvailable label={getLabel('RS_DISTANCE_NOTE')} />;
   }
   const hasScores = series.rideScore.some(({ y }) => y);
   return (
     <ScrollView>
+      {!isComplete && <MissingDays onRetry={tryAgain} />}
       {!!totals && !!distance && (
         <RideScoreSummary
           stats={totals}

@@ -1,4 +1,5 @@
-import type { ServerRecord } from '../../../base/bus';
+import { EVENT_TYPES, type ServerRecord } from '../../../base/bus';
+import { EE } from '../../../base/services';
 import { list, number, record } from '../../../base/shapes';
 import type { Answer } from '../../../net';
 import { Realm, syncRows } from '../../../store';
@@ -20,29 +21,37 @@ const storedIssues = (): UserIssue[] =>
       apptSlot: apptFrom && apptTo ? { from: apptFrom, to: apptTo } : null,
     }));
 
+/** Nobody is to be asked about the booked call of an issue that is closed, also after a restart. */
 const storeIssues = (issues: readonly UserIssue[]) =>
   syncRows('UserIssues', issues, {
     context: 'support issues',
-    map: ({ apptSlot, ...issue }) => ({
+    map: ({ apptSlot, closed, ...issue }) => ({
       ...issue,
-      apptFrom: apptSlot?.from ?? null,
-      apptTo: apptSlot?.to ?? null,
+      apptFrom: (!closed && apptSlot?.from) || null,
+      apptTo: (!closed && apptSlot?.to) || null,
     }),
     prune: true,
   });
 
+/** An issue whose booked call is over, and the vehicle that it is about. */
+export type PendingIssue = NonNullable<ReturnType<SupportIssues['findPending']>>;
+
 /** What the user has asked support. */
 export class SupportIssues {
   /** As the server last sent it, with what was changed here since. */
-  list = storedIssues();
+  list: readonly UserIssue[] = storedIssues();
+  private isFetched = false;
+  /** The issue whose rating is still to be offered. */
+  private unrated?: number;
 
   /** Resolves with whether the list is fresh; otherwise it stays as it was. */
   fetch = async (): Promise<boolean> => {
     const user = currentUser()?.idx;
     const answer = await api.fetchIssues();
     if (!answer.ok || !isIssueList(answer.data) || currentUser()?.idx !== user) return false;
-    this.list = answer.data;
-    storeIssues(this.list);
+    if (!this.isFetched) this.unrated = answer.data.find(({ closed }) => closed)?.idx;
+    this.isFetched = true;
+    this.keep(answer.data);
     return true;
   };
 
@@ -60,27 +69,40 @@ export class SupportIssues {
 
   report = async (report: ServerRecord): Promise<Answer<UserIssue>> => {
     const answer = await api.sendReport(report);
-    if (answer.ok && isIssue(answer.data)) this.list = [...this.list, answer.data];
+    if (answer.ok && isIssue(answer.data)) this.keep([...this.list, answer.data]);
     return answer;
   };
 
   /** The user has said that the issue is resolved, or that it is done with. */
   markResolved = (id: number, isRemoved = false): void => {
-    if (isRemoved) this.list = this.list.filter(({ idx }) => idx !== id);
+    if (isRemoved) this.keep(this.list.filter(({ idx }) => idx !== id));
     else this.change(id, { closed: true });
   };
 
-  /** The first issue whose booked call should have taken place by now, with its vehicle. */
+  /** The first resolved issue that waits for the user's rating; told once, after the list has come. */
+  takeUnrated = (): UserIssue | undefined => {
+    const issue = this.list.find(({ idx }) => idx === this.unrated);
+    this.unrated = undefined;
+    return issue;
+  };
+
+  /** The first open issue whose booked call should have taken place by now, with its vehicle. */
   findPending = () => {
     const now = Date.now();
     const userIssue = this.list.find(
-      ({ apptSlot }) => apptSlot && apptSlot.from < now && apptSlot.to < now,
+      ({ apptSlot, closed }) => !closed && apptSlot && apptSlot.from < now && apptSlot.to < now,
     );
     const vehicle = Realm.objectForPrimaryKey('Bikes', userIssue?.vid);
     return userIssue && vehicle && { userIssue, vehicle };
   };
 
   private change(id: number, change: Partial<UserIssue>): void {
-    this.list = this.list.map((issue) => (issue.idx === id ? { ...issue, ...change } : issue));
+    this.keep(this.list.map((issue) => (issue.idx === id ? { ...issue, ...change } : issue)));
+  }
+
+  private keep(issues: readonly UserIssue[]): void {
+    this.list = issues;
+    storeIssues(issues);
+    EE.emitEvent(EVENT_TYPES.USER_ISSUES_CHANGED);
   }
 }

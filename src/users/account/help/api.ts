@@ -13,11 +13,15 @@ export interface UserIssue {
   apptSlot?: { from: number; to: number } | null;
   /** Opens the issue's booking page. */
   tkn?: string | null;
+  /** Resolved; it waits for the user's feedback. */
   closed?: boolean;
+  /** How far it has come, and who looks after it, in words of the support team. */
+  status?: string | null;
+  assignedTo?: string | null;
   /** Make and model of the vehicle. */
   bmid?: number;
   bmo?: number;
-  /** Set here, once the user has asked to be called. */
+  /** The user has asked to be called. */
   cbRequested?: boolean;
 }
 

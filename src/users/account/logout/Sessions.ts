@@ -8,6 +8,7 @@ import { request } from '../../../net';
 import { getLabel, type LabelKey } from '../../../store';
 import { currentUser } from '../../../store/selected';
 import { Users } from '../Users';
+import { areServersThere } from './areServersThere';
 import { isMore, losses, settleMatters } from './leavingMatters';
 import { removeTraces } from './traces';
 import { vehiclesOfHost } from './vehiclesOfHost';
@@ -31,18 +32,6 @@ function attempt(chore: () => void): void {
   } catch (error) {
     CL.logException('A chore of signing out has failed', error);
   }
-}
-
-/** Whatever they say of the session: whoever has none can leave, too. */
-async function areServersThere(): Promise<boolean> {
-  const { outcome, status } = await request({
-    role: 'qemHost',
-    path: '/crm/users/isloggedin',
-    road: 'plain',
-    loader: true,
-    context: 'before signing out',
-  });
-  return outcome === 'unreadable' || (outcome === 'answer' && status < 500);
 }
 
 interface Question {
@@ -103,7 +92,7 @@ export class Sessions extends Manager<Sessions>() {
    * more is at stake in the end than the user has been told.
    */
   private async leave(question: Question, told: ReturnType<typeof losses>): Promise<void> {
-    if (!(await areServersThere())) {
+    if (!(await areServersThere('plain'))) {
       showToast(getLabel('ERROR_IN_LOGOUT_TOAST'), true);
       return;
     }

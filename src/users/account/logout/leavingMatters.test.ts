@@ -65,10 +65,18 @@ it('ends and sends once the servers are there, and asks again only when more is 
   await vi.waitFor(() => expect(told()).toEqual(['1 rides', '2 fill-ups']));
   expect(steps).toEqual(['settled']);
 
+  // The connection has died in silence, which the question before all others finds out.
   provide({ WS_ONLINE: true });
   answer(401);
+  vi.mocked(request).mockImplementationOnce(async () => {
+    provide({ WS_ONLINE: false });
+    setTimeout(() => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true), 50);
+    return { ok: false, outcome: 'no answer', status: 0, data: undefined };
+  });
   lost.fuel = 1;
   pressInAlert('Log out');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(steps).toEqual(['settled']);
   await vi.waitFor(() => expect(steps).toEqual(['settled', 'settled', 'left']));
   expect(alertDialog).toHaveBeenCalledTimes(2);
 });

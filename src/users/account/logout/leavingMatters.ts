@@ -1,7 +1,9 @@
 import { listen } from '../../../base/bus';
 import { Outlet } from '../../../base/Outlet';
 import { CL, WS_ONLINE } from '../../../base/services';
+import { within } from '../../../host/within';
 import { getLoaderInstance } from '../../../net';
+import { areServersThere } from './areServersThere';
 
 /** What ends, or is lost, if the user leaves now. */
 interface Loss {
@@ -45,11 +47,15 @@ export const isMore = (now: Losses, told: Losses): boolean =>
 
 /** So long a connection may take that is just coming back, in ms. */
 const PATIENCE = 4000;
+/** By then one that has died without a word is found out. */
+const SILENCE = 10_000;
 
 /** Most of what waits goes over the connection, which may be down for a moment. */
-const untilOnline = () =>
-  new Promise<void>((resolve) => {
-    if (WS_ONLINE) return resolve();
+async function untilOnline(): Promise<void> {
+  // Only an answer proves that there still is one.
+  if (WS_ONLINE) await within(SILENCE, areServersThere('tunnel'));
+  if (WS_ONLINE) return;
+  await new Promise<void>((resolve) => {
     const end = () => {
       stop();
       clearTimeout(timer);
@@ -58,6 +64,7 @@ const untilOnline = () =>
     const stop = listen({ WS_ONLINE_STATE: (isOnline) => isOnline && end() });
     const timer = setTimeout(end, PATIENCE);
   });
+}
 
 /** Has everything ended and sent that can be. Nobody waits for it longer than for a request. */
 export const settleMatters = (): Promise<void> =>

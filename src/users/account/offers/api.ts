@@ -1,4 +1,5 @@
 import type { ServerRecord } from '../../../base/bus';
+import { list, text } from '../../../base/shapes';
 import { type Answer, ask, request } from '../../../net';
 import { getGenericParams } from '../../../net/http/genericParams';
 import { getLabel } from '../../../store';
@@ -89,6 +90,7 @@ export const fetchProductPictures = () =>
   ask<string[]>({
     role: 'qemHost',
     path: `${CATALOGUE}/getTarvoImages`,
+    shape: list(text),
     context: 'product pictures',
   });
 

@@ -95,7 +95,7 @@ describe('the offer for the selected vehicle', () => {
   });
 
   it('is shown once a day, on the days that it names', async () => {
-    const show = vi.fn();
+    const show = vi.fn((_offer: object, onClosed: () => void) => onClosed());
     const showsAt = async (time: number) => {
       vi.setSystemTime(time);
       await showWarrantyOffer();
@@ -141,7 +141,7 @@ describe('popups', () => {
   it('come one after the other, and again as often as they are meant to', async () => {
     await fetchAppPopups();
     const shown: unknown[] = [];
-    let close = () => {};
+    let close = (_isTaken?: boolean) => {};
     EE.addEventListener(EVENT_TYPES.SHOW_APP_POPUP, ({ nm }, _address, onClosed) => {
       shown.push(nm);
       close = onClosed;
@@ -161,6 +161,14 @@ describe('popups', () => {
     expect(await comeAt(NOON)).toEqual([1, 'once', 'daily', 'always']);
     expect(await comeAt(NOON + DAY / 3)).toEqual([1, 'always']);
     expect(await comeAt(NOON + DAY)).toEqual([1, 'daily', 'always']);
+
+    vi.setSystemTime(NOON + 2 * DAY);
+    shown.length = 0;
+    fetchAppPopups();
+    await settle();
+    close(true);
+    await settle();
+    expect(shown).toEqual(['daily']);
   });
 
   it('end when the user signs out', async () => {

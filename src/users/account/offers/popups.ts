@@ -6,6 +6,7 @@ import { OFFER_POPUP_FREQUENCIES, REALM_KEY_VALUE_KEYS } from '../../../store/co
 import { currentUser } from '../../../store/selected';
 import { getDayStartTS } from '../../../texts/dateTime';
 import { type Banner, fetchBanners } from './api';
+import { showOffer } from './showOffer';
 
 const { ONCE, DAILY } = OFFER_POPUP_FREQUENCIES;
 
@@ -26,19 +27,14 @@ function countAsShown(banner: Banner): void {
   if (banner.frequency === DAILY) Realm.setKeyValue(markOf(banner), Date.now());
 }
 
-/** Resolves when the popup has closed, or at once when nobody shows it. */
-const show = (banner: Banner, picturesAddress: string) =>
-  new Promise<void>((onClosed) => {
-    let isShown = false;
-    const hear = () => {
-      isShown = true;
-    };
-    EE.emitEventWithCallback(EVENT_TYPES.SHOW_APP_POPUP, hear, banner, picturesAddress, onClosed);
-    if (isShown) countAsShown(banner);
-    else onClosed();
-  });
+const show = (banner: Banner, pictures: string) =>
+  showOffer(
+    (hear, onClosed) =>
+      EE.emitEventWithCallback(EVENT_TYPES.SHOW_APP_POPUP, hear, banner, pictures, onClosed),
+    () => countAsShown(banner),
+  );
 
-/** Shows the server's popups that are due, one after the other. */
+/** Shows the server's popups that are due, one after the other, until the user takes one. */
 export async function fetchAppPopups(): Promise<void> {
   const answer = await fetchBanners(true);
   const { banners, url = '' } = (answer.ok && answer.data) || {};
@@ -46,6 +42,6 @@ export async function fetchAppPopups(): Promise<void> {
   for (const banner of banners) {
     // Signing out closes every popup.
     if (!currentUser()) return;
-    if (isDue(banner)) await show(banner, url);
+    if (isDue(banner) && (await show(banner, url))) return;
   }
 }

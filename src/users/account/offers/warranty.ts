@@ -7,6 +7,7 @@ import { currentUser, warrantyOf } from '../../../store/selected';
 import { getDayStartTS, ONE_DAY_MS } from '../../../texts/dateTime';
 import { fetchPlanDetails, type WarrantyOffer } from './api';
 import { arePlans, checkApplicableOffers, type PlanFacts } from './rules';
+import { showOffer } from './showOffer';
 
 const { STATIC_WARRANTY_PLANS, WARRANTY_OFFER_SHOWN } = REALM_KEY_VALUE_KEYS;
 
@@ -49,15 +50,21 @@ const wasShownToday = (deviceId: number): boolean => {
   return sinceMidnight > 0 && sinceMidnight < ONE_DAY_MS;
 };
 
-/** Offers the user a longer warranty for the selected vehicle's tracker, once a day at most. */
-export async function showWarrantyOffer(): Promise<void> {
+/**
+ * Offers the user a longer warranty for the selected vehicle's tracker, once a day at most. Resolves
+ * when there is nothing to see any more; true when the user has taken the offer.
+ */
+export async function showWarrantyOffer(): Promise<boolean> {
   const selected = currentUser()?.selVeh;
   const vehicle = Realm.objectForPrimaryKey('Bikes', selected);
-  if (!vehicle?.did || wasShownToday(vehicle.did)) return;
+  if (!vehicle?.did || wasShownToday(vehicle.did)) return false;
   const offer = await findWarrantyOffer(getStaticData(vehicle), vehicle);
   // Without its prices there is nothing to show, nor after the user has gone on to another vehicle.
-  if (!isRecord(offer?.offer) || currentUser()?.selVeh !== selected) return;
-  if (offer.frequency?.includes(offer.remaining ?? 0) === false) return;
-  const countAsShown = () => Realm.setKeyValue(WARRANTY_OFFER_SHOWN(offer.did), Date.now());
-  EE.emitEventWithCallback(EVENT_TYPES.SHOW_WARRANTY_OFFER, countAsShown, offer);
+  if (!isRecord(offer?.offer) || currentUser()?.selVeh !== selected) return false;
+  if (offer.frequency?.includes(offer.remaining ?? 0) === false) return false;
+  return showOffer(
+    (hear, onClosed) =>
+      EE.emitEventWithCallback(EVENT_TYPES.SHOW_WARRANTY_OFFER, hear, offer, onClosed),
+    () => Realm.setKeyValue(WARRANTY_OFFER_SHOWN(offer.did), Date.now()),
+  );
 }

@@ -15,7 +15,7 @@ let say = (_text: string) => {};
 
 vi.mock('../../../ui/page/PageView', () => ({
   PageView({ ref, onLoad, onMessage }: PageViewProps) {
-    useImperativeHandle(ref, () => ({ post, stepBack() {} }));
+    useImperativeHandle(ref, () => ({ post, stepBack: () => false }));
     // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
     useEffect(onLoad, []);
     say = onMessage;

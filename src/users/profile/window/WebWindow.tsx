@@ -10,7 +10,8 @@ import { PageScreen } from '../../../ui/page/PageScreen';
 import type { PageHandle } from '../../../ui/page/PageView';
 import { useBackThroughPage } from '../../../ui/page/useBackThroughPage';
 import { useTheme } from '../../../ui/theme';
-import { addressFor, mayOpen } from './rules';
+import { Users } from '../../account';
+import { addressFor, booksCalls, mayOpen } from './rules';
 
 /** A page of the web site over the whole screen, which talks with the application. */
 export function WebWindow() {
@@ -30,6 +31,13 @@ export function WebWindow() {
   useEffect(() => {
     if (header) setOptions({ headerShown: true, title: header });
   }, [header, setOptions]);
+
+  useEffect(
+    () => () => {
+      if (booksCalls(uri)) Users.instance?.getIssues();
+    },
+    [uri],
+  );
 
   const told = useRef(firstTheme);
   useEffect(() => {

@@ -12,6 +12,9 @@ export const addressFor = (uri: string, themeName: ThemeName): string =>
     `platform=${platform.os}&themeName=${themeName}`,
   );
 
+/** Calls are booked there, which files an issue or changes one. */
+export const booksCalls = (uri: string): boolean => uri.includes('/book-slot/');
+
 /** A page may only lead to other pages and to the stores. */
 export const mayOpen = (address: unknown): address is string =>
   typeof address === 'string' && /^(https?|market|itms-apps):\/\//i.test(address);

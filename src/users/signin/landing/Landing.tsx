@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, getLang } from '../../../store/labels';
+import { nameStyle } from '../../../ui/fonts/nameStyle';
 import { Button } from '../../../ui/kit/Button';
 import { Icon } from '../../../ui/kit/Icon';
 import { Spinner } from '../../../ui/kit/Spinner';
@@ -35,7 +36,9 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
               onPress={() => id !== current && onLanguage(id)}
               style={styles.language}
             >
-              <Text style={[styles.title, id === current && styles.chosen]}>{title}</Text>
+              <Text style={[styles.title, id === current ? styles.chosen : nameStyle]}>
+                {title}
+              </Text>
             </Touchable>
           ))}
         </View>

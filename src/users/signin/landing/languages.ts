@@ -1,3 +1,5 @@
+import type { LanguageId } from '../../../store/labels/define';
+
 /** The languages by their ids, each in its own words, so that everybody finds theirs. */
 export const LANGUAGES = {
   '1': 'English',
@@ -5,4 +7,4 @@ export const LANGUAGES = {
   '3': 'मराठी',
   '4': 'தமிழ்',
   '5': 'ಕನ್ನಡ',
-};
+} satisfies Readonly<Record<LanguageId, string>>;

@@ -4,6 +4,13 @@ import { CLAIMS } from '../claims';
 import type { Paint } from '../rules';
 import { anyOf, byZoom, IS_TUNNEL, type Maybe, STREETS, widths } from './shared';
 
+/** The ground where a look hides even that. */
+const HIDDEN = '#1b2420';
+
+/** The ground itself: of the open country, or of a town. */
+export const groundColor = (paint: Paint, kind: 'natural' | 'man_made' = 'natural') =>
+  paint(`landscape.${kind}`, 'geometry.fill') ?? HIDDEN;
+
 interface Area {
   id: string;
   from: string;
@@ -135,29 +142,45 @@ export function buildings(paint: Paint): Maybe[] {
   ] as Maybe[];
 }
 
-/** A disputed border is drawn where the country of the service sees it, and nowhere else. */
-const OURS = ['any', ['!=', ['get', 'disputed'], 1], ['==', ['get', 'claimed_by'], 'IN']] as const;
 /** From here on the tiles say who claims what. */
 const KNOWS_CLAIMS = 5;
+
+/** A disputed border is drawn where the country of the service sees it, and nowhere else. */
+const OURS = [
+  'any',
+  ['<', ['zoom'], KNOWS_CLAIMS],
+  ['!=', ['get', 'disputed'], 1],
+  ['==', ['get', 'claimed_by'], 'IN'],
+] as const;
 
 const BORDERS = [
   { id: 'state borders', level: 4, feature: 'administrative.province', width: [4, 0.2, 10, 1.4] },
   { id: 'country borders', level: 2, feature: 'administrative.country', width: [2, 0.6, 10, 2.4] },
 ] as const;
 
+/** On maps of large areas our own borders, in place of those that the tiles draw through the area. */
 function claimedBorders(paint: Paint) {
   const country = BORDERS[1];
   const color = paint(country.feature, 'geometry.stroke');
-  return (
-    color && {
+  if (!color) return [];
+  const claimed = { source: CLAIMS, maxzoom: KNOWS_CLAIMS };
+  return [
+    {
+      id: 'claimed area',
+      type: 'fill',
+      ...claimed,
+      filter: ['==', ['geometry-type'], 'Polygon'],
+      paint: { 'fill-color': groundColor(paint) },
+    },
+    {
       id: 'claimed borders',
       type: 'line',
-      source: CLAIMS,
-      maxzoom: KNOWS_CLAIMS,
+      ...claimed,
+      filter: ['!=', ['geometry-type'], 'Polygon'],
       layout: { 'line-join': 'round' },
       paint: { 'line-color': color, 'line-width': widths(...country.width) },
-    }
-  );
+    },
+  ];
 }
 
 export const borders = (paint: Paint): Maybe[] =>
@@ -185,5 +208,5 @@ export const borders = (paint: Paint): Maybe[] =>
         }
       );
     }),
-    claimedBorders(paint),
+    ...claimedBorders(paint),
   ] as Maybe[];

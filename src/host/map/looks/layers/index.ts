@@ -1,7 +1,7 @@
 /** Draws the tiles in the colours that a look gives their features. */
 import type { LayerSpecification } from 'maplibre-gl';
 import type { Paint } from '../rules';
-import { areas, borders, buildings, otherLines } from './ground';
+import { areas, borders, buildings, groundColor, otherLines } from './ground';
 import { shields, streetNames, waterNames } from './names';
 import { airports, places, settlements } from './places';
 import { roads } from './roads';
@@ -11,9 +11,6 @@ export { STREETS } from './shared';
 
 const shown = (layers: Maybe[]) => layers.filter((layer) => layer !== undefined);
 
-/** The ground where a look hides even that. */
-const HIDDEN = '#1b2420';
-
 /** The ground without a tile, and everything that lies on it. */
 export const groundLayers = (paint: Paint): LayerSpecification[] =>
   shown([
@@ -22,12 +19,7 @@ export const groundLayers = (paint: Paint): LayerSpecification[] =>
       type: 'background',
       // Most tiles don't know where towns are; who looks closely looks at one.
       paint: {
-        'background-color': byZoom(
-          9,
-          paint('landscape.natural', 'geometry.fill') ?? HIDDEN,
-          11.5,
-          paint('landscape.man_made', 'geometry.fill') ?? HIDDEN,
-        ),
+        'background-color': byZoom(9, groundColor(paint), 11.5, groundColor(paint, 'man_made')),
       },
     },
     ...areas(paint),

@@ -1,4 +1,5 @@
 import type { ExpressionSpecification } from 'maplibre-gl';
+import { faded } from '../color';
 import type { Paint } from '../rules';
 import { anyOf, byZoom, IS_TUNNEL, type Maybe, STREETS, widths } from './shared';
 
@@ -70,21 +71,28 @@ const IS_STREET: ExpressionSpecification[] = [
 
 const OPEN: ExpressionSpecification = ['!', IS_TUNNEL];
 
-/** Tunnels are paler than streets in the open. */
-const SEEN = ['case', IS_TUNNEL, 0.45, 1] as never;
+/** From here on tunnels differ from streets in the open. */
+const TUNNELS = 10;
+const PALER = 0.55;
 
 /** Slip roads are narrower than what they lead to; as wide, a junction would be a blob. */
 const onRamp = (width: number) => ['case', ['==', ['get', 'ramp'], 1], width * 0.55, width];
 
-/** All edges lie below all surfaces, so that streets open into each other. */
+type Part = 'edge' | 'surface';
+
+/**
+ * Tunnels lie below all open streets. They are paler, but not see-through: where two tubes lie side
+ * by side, or one begins, what overlaps would show.
+ */
 export function roads(paint: Paint): Maybe[] {
   const line = (
-    part: 'edge' | 'surface',
+    part: Part,
     { id, classes, feature, minzoom, width }: (typeof ROADS)[number],
+    isTunnel: boolean,
   ): Maybe => {
     const isEdge = part === 'edge';
     const isPath = id === 'path';
-    if (isPath && isEdge) return undefined;
+    if (isPath && (isEdge || isTunnel)) return undefined;
     const color = paint(feature, isEdge ? 'geometry.stroke' : 'geometry.fill');
     // A street whose surface is hidden has no edge either.
     if (!color || !paint(feature, 'geometry.fill')) return undefined;
@@ -92,25 +100,31 @@ export function roads(paint: Paint): Maybe[] {
       if (index % 2 === 0) return value;
       return onRamp(isEdge ? value + 1.4 : value) as never;
     });
-    const kind = anyOf('class', ...classes);
+    const open = isPath ? OPEN : ['any', ['<', ['zoom'], TUNNELS], OPEN];
     return {
-      id: `${id} ${part}`,
+      id: `${id} ${isTunnel ? 'tunnel ' : ''}${part}`,
       type: 'line',
       source: STREETS,
       'source-layer': 'transportation',
-      minzoom: isEdge ? Math.max(minzoom, 10) : minzoom,
-      filter: ['all', ...IS_STREET, kind, ...(isPath ? [OPEN] : [])],
+      minzoom: isEdge || isTunnel ? Math.max(minzoom, TUNNELS) : minzoom,
+      filter: ['all', ...IS_STREET, anyOf('class', ...classes), isTunnel ? IS_TUNNEL : open],
       layout: { 'line-cap': isEdge || isPath ? 'butt' : 'round', 'line-join': 'round' },
       paint: {
-        'line-color': color,
+        'line-color': isTunnel
+          ? faded(color, paint('landscape.man_made', 'geometry.fill'), PALER)
+          : color,
         'line-width': widths(...stops),
-        'line-opacity': id === 'minor' ? byZoom(12.5, 0, 13.2, SEEN) : SEEN,
+        ...(id === 'minor' && { 'line-opacity': byZoom(12.5, 0, 13.2, 1) }),
         ...(isPath && { 'line-dasharray': [2.5, 1.5] }),
       },
-    };
+    } as Maybe;
   };
-  return [
-    ...ROADS.map((road) => line('edge', road)),
-    ...ROADS.map((road) => line('surface', road)),
+  // All edges lie below all surfaces, so that streets open into each other.
+  const parts: [Part, boolean][] = [
+    ['edge', true],
+    ['surface', true],
+    ['edge', false],
+    ['surface', false],
   ];
+  return parts.flatMap(([part, isTunnel]) => ROADS.map((road) => line(part, road, isTunnel)));
 }

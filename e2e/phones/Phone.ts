@@ -1,0 +1,228 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { createContext, runInContext } from 'node:vm';
+import type { Service } from '../../service';
+import type { Disk } from './disk';
+import { Emitter, type Listener } from './Emitter';
+import { finder, type Platform, system } from './modules';
+import { network } from './network';
+import { nameOf, type View, Views } from './views';
+
+export interface Device {
+  platform: Platform;
+  /** Where the built application is. */
+  folder: string;
+  service: Service;
+  disk: Disk;
+  /** What the application has reported, or what nobody has caught. */
+  faults: string[];
+}
+
+/** How long something may take to happen, in ms. */
+const PATIENCE = 45_000;
+
+/** Of the views of older libraries the phone itself tells what they can have. */
+const olderViews = new Proxy(
+  {},
+  { get: (_, name) => (/^(AIR|RNC)/.test(String(name)) ? { NativeProps: {} } : undefined) },
+);
+
+/** The file with all scripts of a built application. */
+export function scriptsIn({ folder, platform }: Pick<Device, 'folder' | 'platform'>): string {
+  const place = `${folder}/_expo/static/js/${platform}`;
+  return `${place}/${readdirSync(place).find((name) => name.endsWith('.js'))}`;
+}
+
+const wordsOf = (what: unknown): string =>
+  what && typeof what === 'object' && 'message' in what
+    ? `${what.message}\n${(what as Error).stack}`
+    : String(what);
+
+const fits = (name: string, wanted: string | RegExp) =>
+  typeof wanted === 'string' ? name === wanted : wanted.test(name);
+
+/**
+ * A phone that draws nothing, from the moment when it loads the application's scripts until it ends
+ * them. These are the same that real phones run; everything around them is played.
+ */
+export class Phone {
+  private readonly views = new Views();
+  private readonly callable = new Map<string, () => Record<string, Listener>>();
+  private readonly expo: Record<string, Emitter & Record<string, unknown>>;
+  private readonly sockets: { close(): void };
+  private hasEnded = false;
+
+  /** Without a page only what the application does in the background is there. */
+  constructor(
+    private readonly device: Device,
+    isOpened = true,
+  ) {
+    const { platform, disk, service } = device;
+    const { sockets, ...ways } = network(service.ports, disk.cookies, this.emit, Emitter);
+    this.sockets = sockets;
+    const known = { ...system(platform, disk, isOpened), ...ways };
+    this.expo = finder(known, (name) => new Emitter(name)) as typeof this.expo;
+    const modules = finder(known);
+    const context = createContext({
+      console: {
+        log: this.note,
+        info: this.note,
+        debug: this.note,
+        warn: this.note,
+        error: this.report,
+        assert: (isSo: unknown, ...words: unknown[]) => isSo || this.report(...words),
+      },
+      // What the phone and the scripts hand each other has to be of the same make.
+      ArrayBuffer,
+      Uint8Array,
+      TextEncoder,
+      performance,
+      nativePerformanceNow: () => performance.now(),
+      setTimeout: this.timer(setTimeout),
+      setInterval: this.timer(setInterval),
+      clearTimeout,
+      clearInterval,
+      requestAnimationFrame: (draw: Listener) =>
+        this.timer(setTimeout)(() => draw(performance.now()), 16),
+      cancelAnimationFrame: clearTimeout,
+      HermesInternal: { hasPromise: () => true },
+      RN$Bridgeless: true,
+      RN$useAlwaysAvailableJSErrorHandling: true,
+      RN$handleException: this.report,
+      RN$registerCallableModule: (name: string, module: () => Record<string, Listener>) =>
+        this.callable.set(name, module),
+      __nativeComponentRegistry__hasComponent: () => true,
+      RN$LegacyInterop_UIManager_getConstants: () => olderViews,
+      __turboModuleProxy: (name: string) => modules[name],
+      nativeModuleProxy: modules,
+      nativeFabricUIManager: this.views.manager,
+      expo: {
+        modules: this.expo,
+        EventEmitter: Emitter,
+        NativeModule: Emitter,
+        SharedObject: Emitter,
+        SharedRef: Emitter,
+        getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+        uuidv4: () => crypto.randomUUID(),
+        reloadAppAsync: () => this.report('The application starts anew'),
+      },
+    });
+    runInContext('globalThis.global = globalThis; delete globalThis.WebAssembly', context);
+    runInContext(readFileSync(scriptsIn(device), 'utf8'), context, { filename: `${platform}.js` });
+    const page = { rootTag: 1, initialProps: {}, fabric: true };
+    if (isOpened) this.call('AppRegistry', 'runApplication', 'main', page);
+  }
+
+  /** What the application only mentions is shown when somebody wants to know it. */
+  private note = (...words: unknown[]): void => {
+    if (process.env.WORDS && !this.hasEnded) console.log(...words.map(wordsOf));
+  };
+
+  private report = (...words: unknown[]): true => {
+    if (!this.hasEnded) this.device.faults.push(words.map(wordsOf).join(' '));
+    return true;
+  };
+
+  /** Runs a script as the phone does: not after the end, and what it throws is reported. */
+  private guard =
+    (script: Listener): Listener =>
+    (...values) => {
+      try {
+        if (!this.hasEnded) script(...values);
+      } catch (error) {
+        this.report(error);
+      }
+    };
+
+  private timer =
+    (set: typeof setTimeout | typeof setInterval) =>
+    (script: Listener, time?: number, ...values: unknown[]) =>
+      +set(this.guard(script), time, ...values);
+
+  private call(name: string, method: string, ...values: unknown[]): void {
+    this.guard(() => {
+      const module = this.callable.get(name)?.();
+      module?.[method]?.(...values);
+    })();
+  }
+
+  /** Tells the toolkit's own scripts what has happened. */
+  private emit = (event: string, payload: unknown): void =>
+    this.call('RCTDeviceEventEmitter', 'emit', event, payload);
+
+  /** Ends the scripts, as a phone does with applications that it has no room for. */
+  end(): void {
+    this.hasEnded = true;
+    this.sockets.close();
+  }
+
+  /** Puts another application in front, or this one again. */
+  show(isInFront: boolean): void {
+    this.emit('appStateDidChange', { app_state: isInFront ? 'active' : 'background' });
+  }
+
+  /** Resolves with what is there as soon as it is. */
+  async until<T>(what: string, look: () => T | undefined | false): Promise<T> {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; ) {
+      const seen = look();
+      if (seen !== undefined && seen !== false) return seen;
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    const texts = this.views.shown().flatMap(({ props }) => props.text ?? []);
+    throw new Error(`Not so: ${what}. What is seen: ${texts.join(' | ')}`);
+  }
+
+  private find = (name: string | RegExp, isMeant: (view: View) => unknown): Promise<View> =>
+    this.until(String(name), () =>
+      this.views.shown().findLast((view) => isMeant(view) && fits(nameOf(view), name)),
+    );
+
+  async read(text: string | RegExp): Promise<string> {
+    return nameOf(await this.find(text, () => true));
+  }
+
+  /** Waits for a picture whose address begins like this. */
+  async seePicture(address: string): Promise<void> {
+    await this.until(`a picture at ${address}`, () =>
+      this.views
+        .shown()
+        .some(({ props }) => JSON.stringify(props.src ?? props.source ?? '').includes(address)),
+    );
+  }
+
+  async press(name: string | RegExp): Promise<void> {
+    const view = await this.find(name, ({ props }) => props.onClick && !isDisabled(props));
+    this.guard(() => this.views.send(view, 'topClick'))();
+  }
+
+  async fill(name: string, text: string): Promise<void> {
+    const field = await this.find(name, ({ kind }) => /TextInput/.test(kind));
+    this.guard(() => this.views.send(field, 'topChange', { text, eventCount: 1 }))();
+  }
+
+  /** Hands over where the phone has been; resolves when the application has done with it. */
+  async travel(locations: readonly object[]): Promise<void> {
+    const { disk } = this.device;
+    const taskName = await this.until('positions are wanted', () => disk.tracker);
+    const { ExpoTaskManager: tasks } = this.expo;
+    let isDone = false;
+    tasks!.notifyTaskFinishedAsync = async () => {
+      isDone = true;
+    };
+    const executionInfo = { eventId: crypto.randomUUID(), taskName };
+    tasks!.emit('TaskManager.executeTask', { data: { locations }, error: null, executionInfo });
+    await this.until('the positions are taken', () => isDone);
+  }
+
+  /** Presses a notice in the phone's list, which also opens an application that has ended. */
+  async pressNotice(id: string): Promise<void> {
+    const { disk } = this.device;
+    const request = await this.until(`notice ${id}`, () => disk.notices.get(id));
+    disk.pressed = { notification: { date: Date.now(), request }, actionIdentifier: 'default' };
+    if (this.hasEnded) return;
+    this.show(true);
+    this.expo.ExpoNotificationsEmitter!.emit('onDidReceiveNotificationResponse', disk.pressed);
+  }
+}
+
+const isDisabled = ({ accessibilityState }: View['props']) =>
+  (accessibilityState as { disabled?: boolean } | undefined)?.disabled;

@@ -1,0 +1,24 @@
+import { sqlite } from './database';
+
+/** A notice in the phone's own list, as the application has ordered it. */
+export interface Notice {
+  identifier: string;
+  content: object;
+  trigger: unknown;
+}
+
+/** What a phone keeps when the application does not run. */
+export const newDisk = async () => ({
+  database: await sqlite(),
+  cookies: new Map<string, string>(),
+  secrets: new Map<string, string>(),
+  notices: new Map<string, Notice>(),
+  /** The notice by which the application was opened. */
+  pressed: null as object | null,
+  /** Where the picture lies that was last handed to another application. */
+  handedOn: undefined as string | undefined,
+  /** Who gets the phone's positions, also while the application is away. */
+  tracker: undefined as string | undefined,
+});
+
+export type Disk = Awaited<ReturnType<typeof newDisk>>;

@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Service } from '../../service';
+import { DRAWN } from './modules';
+import { type Device, Phone } from './Phone';
+
+type Story = (device: Device) => Promise<void>;
+
+async function logIn(phone: Phone, number: string, password: string): Promise<void> {
+  await phone.press('Let’s start');
+  await phone.fill('Mobile number', number);
+  await phone.press('Continue');
+  await phone.fill('Your password', password);
+  await phone.press('Log in');
+}
+
+/** Lets the servers send a notice to the phone's own services. */
+async function notify(phone: Phone, { control }: Service, id: number) {
+  await phone.until('its services are connected', () => control.account().hosts.size >= 2);
+  const notice = { id, title: 'Home', text: 'It has left.', notif: { vid: 2001, t: 202 } };
+  control.tellHosts({ action: 'notice', data: notice });
+}
+
+/** A drive northwards at 15 m/s, from one second after a time to another. */
+const drive = (begin: number, from: number, to: number) =>
+  Array.from({ length: to - from }, (_, place) => ({
+    timestamp: begin + (from + place) * 1000,
+    coords: { latitude: 26.9 + (from + place) * 0.000135, longitude: 75.8, accuracy: 5, speed: 15 },
+  }));
+
+/** Each with something that only its page has. */
+const TABS = [
+  ['Rides', /^Show rides/],
+  ['Statistics', 'How you ride'],
+  ['Account', /^My Garage/],
+  ['Home', 'Explore'],
+] as const;
+
+/** In the list that a pressed notice leads to. */
+const ALERT = /^Sawai 350 was started/;
+
+export const stories: Readonly<Record<string, Story>> = {
+  async 'sign in, home and each tab, and a pressed notice'(device) {
+    let phone = new Phone(device);
+    await logIn(phone, '5555500001', 'pinkcity');
+    await phone.press(/^RJ14AS3501/);
+    for (const [tab, content] of TABS) {
+      await phone.press(tab);
+      await phone.read(content);
+    }
+    phone.show(false);
+    for (const id of [1, 2]) await notify(phone, device.service, id);
+    await phone.pressNotice('1');
+    await phone.read(ALERT);
+    phone.end();
+    await phone.pressNotice('2');
+    phone = new Phone(device);
+    await phone.read(ALERT);
+    phone.end();
+  },
+
+  async 'a day is handed on with its picture'(device) {
+    const phone = new Phone(device);
+    await logIn(phone, '5555500001', 'pinkcity');
+    await phone.press(/^RJ14AS3501/);
+    await phone.until('it is connected', () => device.service.control.account().phones.size > 0);
+    await phone.press('Rides');
+    await phone.press(/^\d+ [A-Z][a-z]+ /);
+    await phone.press('Share');
+    await phone.press('Picture and link');
+    await phone.fill('Name of the ride', 'To the lake');
+    // What is asked for while the connection is just being made anew has no answer.
+    for (let asked = 0; asked < 5 && !device.disk.handedOn; asked++) {
+      await phone.press('Share');
+      await sleep(2000);
+    }
+    assert.ok(device.disk.handedOn);
+    phone.end();
+  },
+
+  async 'a ride goes on unseen, and after the phone has ended the application'(device) {
+    let phone = new Phone(device);
+    await logIn(phone, '5555500003', ' hawa mahal ');
+    await phone.press(/^To your rides/);
+    await phone.press('Start recording');
+    await phone.press('In your account');
+    await phone.press('Start ride');
+    const begin = Date.now();
+    await phone.travel(drive(begin, 1, 60));
+    phone.show(false);
+    await phone.travel(drive(begin, 60, 90));
+    phone.end();
+    // Nothing is heard in a tunnel.
+    phone = new Phone(device, false);
+    await phone.travel(drive(begin, 400, 430));
+    phone.end();
+    phone = new Phone(device);
+    await phone.press(/^To your rides/);
+    await phone.read(/^6\.4\d$/);
+    await phone.press('Stop recording');
+    await phone.press('Cycle');
+    await phone.press('Save');
+    await phone.press('Past rides');
+    await phone.seePicture(DRAWN);
+    phone.end();
+  },
+};

@@ -1,0 +1,118 @@
+/** One of the phone's views, as React Native describes it. */
+export interface View {
+  readonly tag: number;
+  readonly kind: string;
+  readonly props: Readonly<Record<string, unknown>>;
+  readonly children: View[];
+  /** What React Native wants to get back with each event of the view. */
+  readonly owner: unknown;
+}
+
+type Dispatch = (owner: unknown, event: string, payload: object) => void;
+
+export const WINDOW = { x: 0, y: 0, width: 390, height: 844 };
+const PLACE = [WINDOW.x, WINDOW.y, WINDOW.width, WINDOW.height] as const;
+
+/** Pages that are covered by others, and whatever is not drawn. */
+const isShown = ({ props }: View, place: number, { kind, children }: View) =>
+  props.display !== 'none' &&
+  props.activityState !== 0 &&
+  !props.hidden &&
+  !(kind === 'RNSScreenStack' && place < children.length - 1);
+
+const heightOf = ({ props }: View) => Number(props.zIndex ?? 0);
+
+function* below(view: View): Generator<View> {
+  yield view;
+  const shown = view.children.filter((child, place) => isShown(child, place, view));
+  for (const child of shown.sort((a, b) => heightOf(a) - heightOf(b))) yield* below(child);
+}
+
+/** Android and iPhones each have a word of their own for what isn't read out. */
+const isSilent = ({ accessibilityElementsHidden, importantForAccessibility }: View['props']) =>
+  accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+
+const textOf = ({ props, children }: View): string =>
+  isSilent(props) ? '' : String(props.text ?? '') + children.map(textOf).join('');
+
+/** What a screen reader calls a view. */
+export const nameOf = (view: View): string => String(view.props.accessibilityLabel ?? textOf(view));
+
+/** Every view fills the window: nothing here depends on where one stands. */
+export class Views {
+  private roots: View[] = [];
+  private dispatch: Dispatch = () => {};
+  private readonly known = new Set<number>();
+
+  send = (view: View, event: string, payload: object = {}): void =>
+    this.dispatch(view.owner, event, { target: view.tag, ...payload });
+
+  /** All that can be seen, from the lowest to the topmost. */
+  shown = (): View[] => this.roots.flatMap((root) => [...below(root)]);
+
+  private greet(view: View): void {
+    for (const child of view.children) this.greet(child);
+    if (this.known.has(view.tag)) return;
+    this.known.add(view.tag);
+    if (view.props.onLayout) this.send(view, 'topLayout', { layout: WINDOW });
+    if (/Map/.test(view.kind)) this.send(view, 'topMapReady');
+  }
+
+  /** What React Native's renderer works with. */
+  readonly manager = {
+    createNode: (
+      tag: number,
+      kind: string,
+      _root: number,
+      props: object,
+      owner: unknown,
+    ): View => ({
+      tag,
+      kind,
+      props: { ...props },
+      owner,
+      children: [],
+    }),
+    cloneNode: (view: View): View => ({ ...view, children: [...view.children] }),
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: (view: View, props: object): View => ({
+      ...view,
+      children: [...view.children],
+      props: { ...view.props, ...props },
+    }),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: object): View => ({
+      ...view,
+      children: [],
+      props: { ...view.props, ...props },
+    }),
+    createChildSet: (): View[] => [],
+    appendChild: (view: View, child: View) => {
+      view.children.push(child);
+      return view;
+    },
+    appendChildToSet: (children: View[], child: View) => void children.push(child),
+    completeRoot: (_root: number, children: View[]) => {
+      this.roots = children;
+      setTimeout(() => {
+        for (const view of children) this.greet(view);
+      });
+    },
+    registerEventHandler: (dispatch: Dispatch) => {
+      this.dispatch = dispatch;
+    },
+    measure: (_view: View, tell: (...place: number[]) => void) => tell(...PLACE, 0, 0),
+    measureInWindow: (_view: View, tell: (...place: number[]) => void) => tell(...PLACE),
+    measureLayout: (_view: View, _other: View, _fail: unknown, tell: (...p: number[]) => void) =>
+      tell(...PLACE),
+    getBoundingClientRect: () => PLACE,
+    setIsJSResponder() {},
+    dispatchCommand() {},
+    sendAccessibilityEvent() {},
+    setNativeProps() {},
+    unstable_DefaultEventPriority: 1,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 3,
+    unstable_IdleEventPriority: 4,
+    unstable_getCurrentEventPriority: () => 1,
+  };
+}

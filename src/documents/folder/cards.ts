@@ -1,0 +1,69 @@
+import { getLabel, type Row, type Rows } from '../../store';
+import {
+  BILL_TYPES,
+  DEFAULT_DOCUMENT_NAMES,
+  DOCUMENT_TYPES,
+  VEHICLE_BILL_NAMES,
+} from '../../store/constants';
+import { billAddress } from '../records/pictures';
+import { pageIcon } from '../records/record';
+import type { ShelfCard } from './Shelf';
+
+type Document = Row<'Documents'>;
+type DocumentType = keyof typeof DEFAULT_DOCUMENT_NAMES;
+
+export const defaultName = (type: number): string =>
+  getLabel(DEFAULT_DOCUMENT_NAMES[type as DocumentType] ?? 'OTHER_DOCUMENTS');
+
+/** A stored document, or the place of one that is still missing. */
+export function documentCard(type: number, document?: Document): ShelfCard {
+  if (!document) return { type, title: defaultName(type) };
+  const { idx, docNm, thumbnails, files } = document;
+  const img = thumbnails[0] || undefined;
+  return { type, idx, title: docNm, img, icon: pageIcon(files[0]) };
+}
+
+/** The driving licence and one other document always have their place; all others follow. */
+export function personalCards(documents: Rows<'Documents'>): ShelfCard[] {
+  const own = [...documents].filter(({ vid }) => !vid);
+  const first = [DOCUMENT_TYPES.DRIVING_LICENSE, DOCUMENT_TYPES.CUSTOM].map((type) => ({
+    type,
+    document: own.find((document) => document.type === type),
+  }));
+  const others = own.filter((document) => !first.some((slot) => slot.document === document));
+  return [
+    ...first.map(({ type, document }) => documentCard(type, document)),
+    ...others.map((document) => documentCard(document.type, document)),
+  ];
+}
+
+const VEHICLE_TYPES = [
+  DOCUMENT_TYPES.VEHICLE_RC,
+  DOCUMENT_TYPES.VEHICLE_INSURANCE,
+  DOCUMENT_TYPES.VEHICLE_PUC,
+];
+
+/** The standard documents of a vehicle; of several of a kind, the last one counts. */
+export const vehicleCards = (documents: Rows<'Documents'>, vid: number): ShelfCard[] =>
+  VEHICLE_TYPES.map((type) =>
+    documentCard(
+      type,
+      [...documents].findLast((document) => document.vid === vid && document.type === type),
+    ),
+  );
+
+/** A card for each kind of bill, with the first page of the first one. */
+export const billCards = (bills: Rows<'Bills'>, vid: number): ShelfCard[] =>
+  [BILL_TYPES.SERVICING, BILL_TYPES.ACCESSORY].map((type) => {
+    const own = [...bills].filter((bill) => bill.vid === vid && bill.type === type);
+    const [page] = own[0]?.files ?? [];
+    const address = page && billAddress(page);
+    return {
+      type,
+      title: getLabel(VEHICLE_BILL_NAMES[type]),
+      // With the time in it, the picture is fetched anew.
+      img: address && `${address}?${Date.now()}`,
+      icon: own.length ? 'gallery' : undefined,
+      count: own.length,
+    };
+  });

@@ -1,0 +1,34 @@
+import type { LocationObject } from 'expo-location';
+import * as Location from 'expo-location';
+import * as TaskManager from 'expo-task-manager';
+import { locationShare } from './position/locationShare';
+import { onTheWay, type PastFix } from './position/onTheWay';
+import { fixOf } from './position/position';
+import { TASK } from './position/source';
+import { resumeRide } from './rideStore';
+import { within } from './within';
+
+/** Android waits 15 s for what is done with positions; in ms. */
+const PATIENCE = 12_000;
+
+/**
+ * Takes positions that the phone hands over. After it has ended the application there is no page then,
+ * and nobody has signed in.
+ */
+async function take(fixes: readonly PastFix[]): Promise<void> {
+  await resumeRide();
+  locationShare.resume();
+  if (onTheWay.isFollowed()) await onTheWay.tell(fixes);
+  else await Location.stopLocationUpdatesAsync(TASK);
+}
+
+TaskManager.defineTask<{ locations?: LocationObject[] }>(TASK, async ({ data }) => {
+  const fixes = (data?.locations ?? [])
+    .map((one) => ({ ...fixOf(one), at: one.timestamp }))
+    .sort((a, b) => a.at - b.at);
+  if (fixes.length)
+    await within(
+      PATIENCE,
+      take(fixes).catch((error) => console.error('Positions are lost', error)),
+    );
+});

@@ -1,0 +1,37 @@
+import { useRef, useState } from 'react';
+import { type PaymentClose, type PaymentEnd, useEvents } from '../base/bus';
+import { useTables } from '../ui/hooks';
+import { waitingPayment } from './confirmation';
+
+export type PaymentStage = 'ready' | 'paying' | Exclude<PaymentEnd, 'broken off' | 'busy'>;
+
+/**
+ * How far a page is with what it sells, in the words that `buy` has for it. `begin` does nothing while
+ * its last payment is under way, and after one that went well; when money may be on its way, also since
+ * an earlier start of the application, it is looked for again.
+ */
+export function usePayment(about: string) {
+  // The proof of what is not confirmed yet waits there.
+  useTables('OfflineData');
+  const [known, setKnown] = useState<{ about: string; stage: 'ready' | 'paying' | 'paid' }>();
+  const isPaying = useRef(false);
+  const own = known?.about === about ? known.stage : 'ready';
+  const stage: PaymentStage = own === 'ready' && waitingPayment(about) ? 'unconfirmed' : own;
+
+  const begin = (start: (close: PaymentClose) => void, onPaid?: () => void) => {
+    if (isPaying.current || stage === 'paid') return;
+    isPaying.current = true;
+    setKnown({ about, stage: 'paying' });
+    start((_error, _data, end) => {
+      isPaying.current = false;
+      setKnown({ about, stage: end === 'paid' ? 'paid' : 'ready' });
+      if (end === 'paid') onPaid?.();
+    });
+  };
+  useEvents({
+    PAYMENT_CONFIRMED: (what) => {
+      if (what === about && !isPaying.current) setKnown({ about, stage: 'paid' });
+    },
+  });
+  return { stage, begin };
+}

@@ -1,0 +1,40 @@
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, it } from 'vitest';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE } from '../../base/services';
+import { getLabel } from '../../store';
+import { startWithoutServers } from '../../testing';
+import { Users } from '../../users';
+import { WithoutTracker } from './WithoutTracker';
+
+const answer = (data: unknown) => async () => ({ ok: true, data });
+const order = (vehId: number, status: string) => ({ idx: 1, vehId, status, states: [] });
+
+beforeEach(() => {
+  startWithoutServers();
+  Object.assign(Users.instance, {
+    getTarvoImages: answer(['/brask.png']),
+    getTarvoBraskTestimonials: answer([]),
+  });
+});
+afterEach(cleanup);
+
+it.each([
+  ['its own confirmed order', [order(8, 'confirmed'), order(7, 'confirmed')], 'ORDER_TIMELINE'],
+  ['an order for another vehicle', [order(8, 'confirmed')], 'TARVO_TITLE'],
+  ['an order that was cancelled', [order(7, 'cancelled')], 'TARVO_TITLE'],
+] as const)('shows for a vehicle with %s what belongs to it', async (_case, orders, text) => {
+  Object.assign(Users.instance, { getOrderDetail: answer(orders) });
+  await act(async () => render(<WithoutTracker vid={7} />));
+  screen.getByText(getLabel(text));
+  act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, order(8, 'confirmed')));
+  screen.getByText(getLabel(text));
+  act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, order(7, 'confirmed')));
+  screen.getByText(getLabel('ORDER_TIMELINE'));
+});
+
+it('does without pictures where the servers have none', async () => {
+  Object.assign(Users.instance, { getTarvoImages: answer(undefined), getOrderDetail: answer([]) });
+  await act(async () => render(<WithoutTracker vid={7} />));
+  screen.getByText(getLabel('TARVO_TITLE'));
+});

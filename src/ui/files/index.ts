@@ -1,0 +1,1 @@
+export { forgetShownFiles, showFile } from './showFile';
