@@ -69,6 +69,9 @@ it('sells the trackers in a sheet, at the price that the checkout will ask', () 
   render(<SafeAreaProvider initialMetrics={initialWindowMetrics}>{content}</SafeAreaProvider>);
   press('radio', '24 months');
   press('radio', 'Tarvo Wisp');
+  press('radio', 'Tarvo A B');
+  expect(screen.getByRole('radio', { name: '12 months' }).ariaChecked).toBe('true');
+  press('radio', 'Tarvo Wisp');
   expect(screen.queryByText(getLabel('SELECT_DATA_PLAN'))).toBeNull();
   press('button', /Buy Now for ₹1795 ₹1995/);
   expect(MC.close).toHaveBeenCalledWith('showPurchasePopup');

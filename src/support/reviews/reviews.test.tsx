@@ -162,6 +162,9 @@ it('keeps feedback that did not go out, and asks no more for a month once it has
   await press(getLabel('SHARE_FEEDBACK'));
   const field = screen.getByRole<HTMLTextAreaElement>('textbox');
   fireEvent.change(field, { target: { value: ' Too bright ' } });
+  // Without a connection no call can be booked.
+  await press(getLabel('CONTINUE'));
+  expect(MC.close).not.toHaveBeenCalled();
   fireEvent.click(screen.getByRole('checkbox'));
   submitFeedback.mockResolvedValueOnce({ ok: false, text: 'Not now.' });
   await press(getLabel('CONTINUE'));

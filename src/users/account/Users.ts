@@ -17,9 +17,9 @@ import { getReachUsContacts, reachUsDetails } from './help/contacts';
 import { SupportIssues } from './help/SupportIssues';
 import * as offers from './offers/api';
 import { cached, fetchDemoResources } from './offers/catalogue';
-import { fetchAppPopups } from './offers/popups';
 import type { PlanFacts } from './offers/rules';
-import { findWarrantyOffer, showWarrantyOffer } from './offers/warranty';
+import { showOffers } from './offers/showOffers';
+import { findWarrantyOffer } from './offers/warranty';
 import { ProfileHelper } from './ProfileHelper';
 import { tableNames } from './tables';
 import * as account from './user/api';
@@ -32,12 +32,6 @@ import { openChromeNotifications } from './user/webNotifications';
 
 /** Offers wait until the first screen has come to rest. */
 const OFFERS_AFTER = 5000;
-
-/** One offer at a time. */
-async function showOffers(): Promise<void> {
-  const isTaken = await showWarrantyOffer();
-  if (!isTaken && currentUser()) await fetchAppPopups();
-}
 
 /** The signed-in user's account. What it does itself comes first, then what others do for it. */
 export class Users extends Manager<Users>() {

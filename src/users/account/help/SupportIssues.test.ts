@@ -39,3 +39,11 @@ it('offers the rating of a resolved issue once, with the first list that comes',
   await issues.fetch();
   expect(issues.takeUnrated()).toBeUndefined();
 });
+
+it('reads numbers that have come as text, and leaves out what makes no sense', async () => {
+  const issues = new SupportIssues();
+  const odd = { idx: '1', cdt: '5', vid: '7', status: { code: 3 }, title: 'No map' };
+  answer(...([odd, { idx: 2 }, null] as never[]));
+  await issues.fetch();
+  expect(issues.list).toEqual([{ idx: 1, cdt: 5, vid: 7, title: 'No map' }]);
+});

@@ -1,6 +1,6 @@
 import { EVENT_TYPES, type ServerRecord } from '../../../base/bus';
 import { EE } from '../../../base/services';
-import { list, number, record } from '../../../base/shapes';
+import { list, maybe, number, record, text } from '../../../base/shapes';
 import type { Answer } from '../../../net';
 import { Realm, syncRows } from '../../../store';
 import { currentUser } from '../../../store/selected';
@@ -9,7 +9,20 @@ import * as api from './api';
 
 type UserIssue = api.UserIssue;
 
-const isIssue = record({ idx: number }, { apptSlot: record({ from: number, to: number }) });
+const words = maybe(text);
+const isIssue = record(
+  { idx: number, cdt: number },
+  {
+    vid: maybe(number),
+    bmid: number,
+    bmo: number,
+    apptSlot: record({ from: number, to: number }),
+    title: words,
+    desc: words,
+    status: words,
+    assignedTo: words,
+  },
+);
 const isIssueList = list(isIssue);
 
 /** The stored issues; whether one is closed is not kept. */

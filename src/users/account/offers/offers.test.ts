@@ -8,6 +8,7 @@ import * as api from './api';
 import { cached, fetchDemoResources } from './catalogue';
 import { fetchAppPopups } from './popups';
 import { checkApplicableOffers, checkOfferApplicability, type StaticPlan } from './rules';
+import { showOffers } from './showOffers';
 import { findWarrantyOffer, getStaticData, showWarrantyOffer } from './warranty';
 
 vi.mock('./api');
@@ -109,6 +110,26 @@ describe('the offer for the selected vehicle', () => {
     expect(await showsAt(NOON + DAY)).toBe(1);
     answer({ warr_offers: [{ ...offer, frequency: [7, 1] }] });
     expect(await showsAt(NOON + 2 * DAY)).toBe(0);
+  });
+
+  it.each([
+    [false, 1],
+    [true, 0],
+  ])('goes before the popups (taken: %s)', async (isTaken, popups) => {
+    answer({});
+    fetchBanners.mockResolvedValue({ ok: true, data: { banners: [{ nm: 'plus' }], url: '' } });
+    const popup = vi.fn((_popup: object, _address: string, onClosed: () => void) => onClosed());
+    EE.addEventListener(EVENT_TYPES.SHOW_APP_POPUP, popup);
+    const close = new Promise<(isTaken: boolean) => void>((resolve) => {
+      EE.addEventListener(EVENT_TYPES.SHOW_WARRANTY_OFFER, (_offer, onClosed) => resolve(onClosed));
+    });
+    const end = showOffers();
+    const closeOffer = await close;
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    expect(popup).not.toHaveBeenCalled();
+    closeOffer(isTaken);
+    await end;
+    expect(popup).toHaveBeenCalledTimes(popups);
   });
 });
 
