@@ -7,6 +7,7 @@ import { Realm } from '../../store';
 import { Common, Users } from '../../users';
 import { Vehicles } from '../../vehicles';
 import { Fuel } from '..';
+import { sendNew } from './api';
 import { storeAllFuelLogs } from './changes';
 import type { FuelForm } from './entries';
 
@@ -56,8 +57,9 @@ const changed = (fcost: number) => {
 };
 const goOffline = async () => {
   cut();
-  await vi.waitUntil(() => !WS_ONLINE);
+  await vi.waitUntil(() => !WS_ONLINE, PATIENCE);
 };
+const newIsSent = () => vi.waitUntil(() => Realm.objects('OfflineData').at(0)?.oldData, PATIENCE);
 const settled = async (...expected: number[]) => {
   await vi.waitFor(() => {
     expect(waiting()).toBe(0);
@@ -77,13 +79,15 @@ afterAll(() => connection.stop());
 
 beforeEach(async () => {
   connection.service.control.clear();
+  // A list that is still on its way would bring back what is deleted here.
+  if (WS_ONLINE) await goOffline();
   hours = 0;
   connection.service.control.account().household.fuellogs = [];
   Realm.write(() => {
     Realm.delete(Realm.objects('FuelLogs'));
     Realm.delete(Realm.objects('OfflineData'));
   });
-  if (!WS_ONLINE) await reconnect();
+  await reconnect();
 });
 
 it('keeps what is noted without a connection, and brings it to the server later', async () => {
@@ -110,7 +114,7 @@ it('keeps what is noted without a connection, and brings it to the server later'
 it('changes and deletes on the server what was changed while it was on its way', async () => {
   fault({ late: 200 });
   Fuel.instance.addFuelLog(form(100));
-  await vi.waitUntil(() => Realm.objects('OfflineData').at(0)?.oldData);
+  await newIsSent();
   const page = changed(110);
   Fuel.instance.editFuelLog(page);
   await settled(110);
@@ -121,7 +125,7 @@ it('changes and deletes on the server what was changed while it was on its way',
   await settled(130);
 
   Fuel.instance.addFuelLog(form(200));
-  await vi.waitUntil(() => Realm.objects('OfflineData').at(0)?.oldData);
+  await newIsSent();
   await Fuel.instance.deleteFuelLog(newest());
   expect(costs()[0]).toEqual([130]);
   await settled(130);
@@ -130,11 +134,32 @@ it('changes and deletes on the server what was changed while it was on its way',
 it('stores nothing twice when an answer is lost and the fill-up changed before the next one', async () => {
   fault({ how: 'cut', times: 1, late: 100 });
   Fuel.instance.addFuelLog(form(100));
-  await vi.waitUntil(() => !WS_ONLINE);
+  await vi.waitUntil(() => !WS_ONLINE, PATIENCE);
   Fuel.instance.editFuelLog(changed(150));
   await reconnect();
   await settled(150);
 });
+
+it.each([
+  ['changed', () => Fuel.instance.editFuelLog(changed(150)), [150]],
+  ['deleted', () => Fuel.instance.deleteFuelLog(newest()), []],
+])(
+  'has a new fill-up once when the servers list it before they answer: %s',
+  async (_, act, expected) => {
+    fault({ how: 'silence', times: 1 });
+    Fuel.instance.addFuelLog(form(100));
+    const sent = await newIsSent();
+    // The servers take it, but the phone misses the answer.
+    await sendNew(JSON.parse(sent));
+    storeAllFuelLogs(onServer().map((fill) => ({ ...fill })));
+    expect(costs()).toEqual([[100], [100]]);
+    await act();
+    expect(costs()).toEqual([expected, [100]]);
+    await goOffline();
+    await reconnect();
+    await settled(...expected);
+  },
+);
 
 it.each([503, 429])('keeps a change until the servers have looked at it: %i', async (status) => {
   Fuel.instance.addFuelLog(form(100));

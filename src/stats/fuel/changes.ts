@@ -54,7 +54,18 @@ function storeFuelLogs(
 
 /** Takes the server's whole list. None at all says nothing. */
 export function storeAllFuelLogs(records: readonly ServerRecord[]): void {
-  if (records.length) storeFuelLogs(records, ['offlineId == null']);
+  if (!records.length) return;
+  const unanswered = Realm.objects('OfflineData')
+    .filtered('handler == $0 AND oldData != null', ADD_PATH)
+    .map(dataOf);
+  // The phone has a new fill-up already, and learns its number from the answer. Taken from the list,
+  // it would be there twice, and be changed or deleted only once.
+  const isOwn = ({ idx, vid, fdt }: ServerRecord) =>
+    unanswered.some((fill) => fill.vid === vid && fill.fdt === fdt) && !fillWith(idx as number);
+  storeFuelLogs(
+    records.filter((record) => !isOwn(record)),
+    ['offlineId == null'],
+  );
 }
 
 /** Keeps a fill-up as the user wants it, and its request; false when that can't be kept. */

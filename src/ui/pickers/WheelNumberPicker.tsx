@@ -27,6 +27,9 @@ export interface WheelNumberPickerProps<Entry extends string | number> {
   accessibilityLabel?: string;
 }
 
+/** How long after a step the list may still move by itself, in ms. */
+const SETTLING = 300;
+
 const shown = (entry: string | number) =>
   typeof entry === 'number' ? String(entry).padStart(2, '0') : entry;
 
@@ -52,10 +55,22 @@ export function WheelNumberPicker<Entry extends string | number>({
     setCurrent(entry);
     onValueChange(data[entry] as Entry);
   };
+  /** Where the last step has led. */
+  const aim = useRef({ entry: start, until: 0 });
+  const goTo = (entry: number) =>
+    list.current?.scrollTo({ y: offsetOf(entry, height), animated: false });
   const stepBy = (steps: number) => {
     const entry = Math.min(data.length - 1, Math.max(0, current + steps));
+    if (entry === current) return;
+    aim.current = { entry, until: Date.now() + SETTLING };
     choose(entry);
-    list.current?.scrollTo({ y: offsetOf(entry, height), animated: false });
+    goTo(entry);
+  };
+  const follow = (entry: number) => {
+    // A browser may go back to the row before, as the chosen one changes its text size.
+    const isPushedBack = Date.now() < aim.current.until && entry !== aim.current.entry;
+    if (isPushedBack) goTo(aim.current.entry);
+    else choose(entry);
   };
   const [increase, decrease] = [() => stepBy(1), () => stepBy(-1)];
 
@@ -97,14 +112,14 @@ export function WheelNumberPicker<Entry extends string | number>({
         style={UNMOVED}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: offsetOf(start, height) }}
-        onLayout={() => list.current?.scrollTo({ y: offsetOf(current, height), animated: false })}
+        onLayout={() => goTo(current)}
         scrollEventThrottle={16}
         // It always comes to rest on a row: phones go by the interval, browsers by the children.
         snapToInterval={height}
         pagingEnabled
         decelerationRate="fast"
         onScroll={({ nativeEvent }) =>
-          choose(entryAt(nativeEvent.contentOffset.y, height, data.length))
+          follow(entryAt(nativeEvent.contentOffset.y, height, data.length))
         }
       >
         <View style={{ height }} />
