@@ -180,10 +180,10 @@ async function askForHelp(page: Page, { service }: Stage): Promise<void> {
       assert.equal(await button(page, 'Choose a time').count(), 0);
     } else {
       await press(page, 'Choose a time');
-      const data = page.frameLocator('iframe').locator('#data');
-      await eventually(`the page knows step ${i + 1}`, async () =>
-        ((await data.textContent()) ?? '').includes(`"issRsdAtInstStep":${i + 1}`),
-      );
+      await page
+        .frameLocator('iframe')
+        .getByText(`step ${i + 1}`)
+        .waitFor();
       await guide(page, 'Close');
     }
     await press(page, 'Back');

@@ -3,7 +3,7 @@ import { integer, optional, text } from '../kit/fields';
 import { type Operation, openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { fileIssue, issuesChanged, issuesOf } from '../operations/help';
-import { layout } from './layout';
+import { button, layout } from './layout';
 
 const PATH = '/book-slot/';
 const HOUR = 3_600_000;
@@ -17,12 +17,14 @@ const page = layout({
     <p>Choose when our team may call you.</p>
     <p class="card" id="issue" hidden></p>
     <div class="ways" id="times"></div>
+    <p>${button('Close', { action: 'go-back' })}</p>
     <p id="said" role="alert"></p>`,
   script: `
     let given = {};
     const take = (data) => {
       given = data ?? {};
-      const words = [given.label, given.descp].filter(Boolean).join(': ');
+      const step = given.issRsdAtInstStep && 'Installation, step ' + given.issRsdAtInstStep;
+      const words = [given.label, given.descp, step].filter(Boolean).join(': ');
       find('issue').textContent = words;
       find('issue').hidden = !words;
     };
