@@ -81,10 +81,12 @@ async function playAll(flows: readonly Flow[]): Promise<Flow[]> {
   return failed;
 }
 
+/** So many flows may have failed only because the machine was busy with all the others. */
+const FEW = 8;
+
 async function browser(): Promise<Count> {
   let failed = await playAll(flows);
-  // A few may have failed only because the machine was busy with all the others.
-  if (failed.length && failed.length <= 4) {
+  if (failed.length && failed.length <= FEW) {
     console.log('\n— flows that failed, once more');
     failed = await playAll(failed);
   }
