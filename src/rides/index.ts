@@ -17,4 +17,5 @@ export { hasShareEnded, runningShares, sharedWithUser } from './sharing/running'
 export { sendLink } from './sharing/sendLink';
 export { useAskedShare } from './sharing/useAskedShare';
 export { type ShareRequest, TimelineHelper } from './TimelineHelper';
+export { useHistoryRefresh } from './useHistoryRefresh';
 export { getCaptureInstance } from './video/Capture';

@@ -4,10 +4,10 @@ import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native
 import { useEvents } from '../../base/bus';
 import { RDH } from '../../base/services';
 import { getDayStartTS } from '../../base/time/boundaries';
-import { NativeBL, showToast } from '../../host';
+import { NativeBL } from '../../host';
 import { NimboRecharge } from '../../install';
 import { useOnline } from '../../net';
-import { type ProgressHandle, ProgressLoader, TimelineHelper } from '../../rides';
+import { type ProgressHandle, ProgressLoader, useHistoryRefresh } from '../../rides';
 import { getLabel, type Values } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { trackerOf } from '../../store/trackers';
@@ -108,22 +108,13 @@ export function NotifsRoot({ vehicle }: { vehicle: Vehicle }) {
   const { idx: vid } = vehicle;
   const { theme, styles: themed } = useTheme(makeStyles);
   const loader = useRef<ProgressHandle>(null);
-  const isOnline = useOnline();
   const filters = useFilters(vid);
   useReading(vid);
   useTables('VehicleNotifs');
   // The latest day may not be today any more.
   useToday();
   const days = byDay(notifsOf(vid, filters).toJSON());
-  const refresh = () => {
-    // Nothing would ever end what the band tells of.
-    if (!isOnline) {
-      showToast(getLabel('UNABLE_TO_CONNECT'), true);
-      return;
-    }
-    loader.current?.onRefresh();
-    TimelineHelper.instance.startTimelineJob();
-  };
+  const refresh = useHistoryRefresh(loader);
   return (
     <View style={styles.page}>
       <DataplanCard />

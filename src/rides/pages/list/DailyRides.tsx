@@ -27,7 +27,7 @@ import { rideNeeds } from '../../needs';
 import { ridesOfDay } from '../../own/rows';
 import { type ProgressHandle, ProgressLoader } from '../../ProgressLoader';
 import { Rides } from '../../Rides';
-import { TimelineHelper } from '../../TimelineHelper';
+import { useHistoryRefresh } from '../../useHistoryRefresh';
 import { NoRides } from '../cards/RideList';
 import { type DaysHandle, RecyclerListView } from './RecyclerListView';
 import { useHasRides } from './useHasRides';
@@ -153,15 +153,7 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
     if (event) CL.logCustom(event);
     act?.(sdt);
   };
-  const refresh = () => {
-    // Nothing would ever end what the band tells of.
-    if (!isOnline) {
-      showToast(getLabel('UNABLE_TO_CONNECT'), true);
-      return;
-    }
-    loader.current?.onRefresh();
-    TimelineHelper.instance.startTimelineJob();
-  };
+  const refresh = useHistoryRefresh(loader);
   return (
     <View style={styles.page}>
       <ProgressLoader ref={loader} fetchLabel={getLabel('FETCHING_RIDES')} />
