@@ -127,6 +127,40 @@ const stories: Stories = {
     await follows(page, { spent: left });
   },
 
+  async 'fill-ups noted while the servers are away reach them once, in order'(page, { service }) {
+    const sent: number[] = [];
+    page.on('websocket', (socket) =>
+      socket.on('framesent', ({ payload }) => {
+        if (!String(payload).includes('addfuellog')) return;
+        sent.push(JSON.parse(JSON.parse(String(payload)).d.req.jsonBody).fcost);
+      }),
+    );
+    const addFillUp = async (cost: number) => {
+      await press(page, 'Add a fill-up');
+      await enterCost(page, String(cost));
+      // The vehicle has driven on since the last one.
+      const odometer = page.getByRole('textbox', { name: 'Odometer reading' });
+      await odometer.fill(String(Number(await odometer.inputValue()) + 10));
+      await press(page, 'Save');
+      await button(page, new RegExp(`^₹ ${cost}\\.0`)).waitFor();
+    };
+    await service.control.leave();
+    await addFillUp(501);
+    await page.reload();
+    await press(page, 'Fuel log');
+    await addFillUp(502);
+    assert.deepEqual(sent, []);
+
+    await service.control.comeBack();
+    await page.getByText('Unsynced').first().waitFor({ state: 'detached' });
+    service.control.cut();
+    await addFillUp(503);
+    const stored = () => service.control.account().household.fuellogs.map(({ fcost }) => fcost);
+    await eventually('the servers know the last one', async () => stored().includes(503));
+    assert.deepEqual(sent, [501, 502, 503]);
+    assert.deepEqual(stored().slice(-3), [501, 502, 503]);
+  },
+
   async 'correct the odometer and the tank, and look at other times'(page, { service }) {
     const vehicle = () =>
       service.control.account().household.bikes.find(({ idx }) => idx === MOTORCYCLE)!;

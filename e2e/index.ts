@@ -1,4 +1,5 @@
 import { flows as account } from './account';
+import { flows as addresses } from './addresses';
 import { flows as bluetooth } from './bluetooth';
 import { flows as camera } from './camera';
 import { flows as chat } from './chat';
@@ -18,14 +19,12 @@ import { flows as home } from './home';
 import { flows as install } from './install';
 import { flows as installOthers } from './installOthers';
 import { flows as insurance } from './insurance';
-import { flows as link } from './link';
 import { flows as live } from './live';
 import { flows as lock } from './lock';
 import { flows as map } from './map';
 import { flows as notifications } from './notifications';
 import { flows as ownRides } from './ownRides';
 import { flows as pages } from './pages';
-import { flows as places } from './places';
 import { flows as profile } from './profile';
 import { flows as record } from './record';
 import { flows as rides } from './rides';
@@ -64,7 +63,7 @@ export const flows: Flow[] = [
   ...checkout,
   ...shop,
   ...map,
-  ...places,
+  ...addresses,
   ...rides,
   ...record,
   ...ownRides,
@@ -83,5 +82,4 @@ export const flows: Flow[] = [
   ...bluetooth,
   ...lock,
   ...device,
-  ...link,
 ];

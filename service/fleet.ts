@@ -23,7 +23,10 @@ const RESTING = 30;
 /** Seconds between two points of a recorded track. */
 const TRACK_STEP = 5;
 
-const rounded = (value: number, places: number) => Number(value.toFixed(places));
+const rounded = (value: number, places: number) => Math.round(value * 10 ** places) / 10 ** places;
+
+/** Tracks of the past by vehicle and time, which all services of this process tell alike. */
+const past = new Map<string, readonly TrackPoint[]>();
 
 /** The vehicles on the road, and who follows them. */
 export class Fleet {
@@ -93,8 +96,22 @@ export class Fleet {
     for (const listener of this.#followers.get(vid) ?? []) listener(report);
   }
 
+  /** Since this midnight in epoch seconds, what a vehicle did depends on when the service was started. */
+  settled = (vid: number): number => this.#drives.get(vid)?.settled ?? 0;
+
   /** Where a vehicle was while it drove, between two times in epoch seconds and until now. */
-  trackOf(vid: number, from: number, to: number): TrackPoint[] {
+  trackOf(vid: number, from: number, to: number): readonly TrackPoint[] {
+    const settled = this.settled(vid);
+    if (from >= settled) return this.#recorded(vid, from, to);
+    if (to > settled)
+      return [...this.trackOf(vid, from, settled), ...this.trackOf(vid, settled, to)];
+    const key = `${vid} ${from} ${to}`;
+    const track = past.get(key) ?? this.#recorded(vid, from, to);
+    past.set(key, track);
+    return track;
+  }
+
+  #recorded(vid: number, from: number, to: number): TrackPoint[] {
     const drive = this.#drives.get(vid);
     const last = Math.min(to, Math.floor(this.now() / 1000)) - 1;
     const track: TrackPoint[] = [];

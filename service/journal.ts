@@ -31,10 +31,15 @@ const countsOf = (events: readonly DrivingEvent[]): Record<string, number> =>
 
 const nextDay = (start: number) => getDayStartTS(start + 36 * HOUR);
 
+type Past = Map<string, ReturnType<Journal['read']>>;
+
+/** Days that were over before any service of this process was started. */
+const longAgo: Past = new Map();
+
 /** What vehicles have done, day by day: cut from their tracks as phones cut them. */
 export class Journal {
   /** Days that are over do not change any more. */
-  readonly #past = new Map<string, ReturnType<Journal['read']>>();
+  readonly #past: Past = new Map();
 
   constructor(
     private readonly fleet: Fleet,
@@ -49,8 +54,9 @@ export class Journal {
     let start = getDayStartTS(Math.max(from, oldest));
     for (; start < Math.min(to, now); start = nextDay(start)) {
       const key = `${vid} ${start}`;
-      const day = this.#past.get(key) ?? this.read(vid, start);
-      if (nextDay(start) < now) this.#past.set(key, day);
+      const past = start < this.fleet.settled(vid) * 1000 ? longAgo : this.#past;
+      const day = past.get(key) ?? this.read(vid, start);
+      if (nextDay(start) < now) past.set(key, day);
       if (day.rides.length) days.push(day);
     }
     return days;
@@ -66,11 +72,15 @@ export class Journal {
   settledAt = (): number => getDayStartTS(this.now() - HOUR) + HOUR;
 
   /** What went wrong on a ride, and where. */
-  private eventsOn(vid: number, fromTs: number, toTs: number): DrivingEvent[] {
+  private eventsOn(
+    vid: number,
+    { fromTs, toTs }: { fromTs: number; toTs: number },
+    track: ReturnType<Fleet['trackOf']>,
+  ): DrivingEvent[] {
     return MISHAPS.flatMap(({ typ, often }) => {
       const ts = fromTs + Math.floor(chance(vid, fromTs, typ, 1) * EARLY);
       if (chance(vid, fromTs, typ) > often / 10 || ts >= toTs) return [];
-      const { lat = 0, lng = 0 } = this.fleet.reportOf(vid, ts) ?? {};
+      const [, lat, lng] = track.find(([at]) => at >= ts)!;
       return [{ ts, typ, lat, lng }];
     });
   }
@@ -82,7 +92,7 @@ export class Journal {
     });
     const events: DrivingEvent[] = [];
     const rides = ridesOf(points).map((ride) => {
-      const own = this.eventsOn(vid, ride.fromTs, ride.toTs);
+      const own = this.eventsOn(vid, ride, track);
       events.push(...own);
       // Nobody is perfect, and every mishap costs some points.
       const score = 99 - 9 * chance(vid, ride.fromTs) - 18 * own.length;

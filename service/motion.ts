@@ -43,6 +43,8 @@ function drive(route: readonly Point[], cruise: number, waits: ReadonlyMap<numbe
   return { passes, duration: Math.ceil(t) };
 }
 
+const between = (from: number, to: number, part: number) => from + (to - from) * part;
+
 function along(passes: readonly Pass[], t: number) {
   let low = 0;
   let high = passes.length - 1;
@@ -54,19 +56,34 @@ function along(passes: readonly Pass[], t: number) {
   const from = passes[low]!;
   const to = passes[high]!;
   const part = Math.min(1, (t - from.t) / (to.t - from.t || 1));
-  const between = (field: 'lat' | 'lng' | 'v' | 'bend') =>
-    from[field] + (to[field] - from[field]) * part;
-  const v = between('v');
+  const v = between(from.v, to.v, part);
   return {
-    lat: between('lat'),
-    lng: between('lng'),
+    lat: between(from.lat, to.lat, part),
+    lng: between(from.lng, to.lng, part),
     spd: v * 3.6,
     brg: (from.brg + turn(from.brg, to.brg) * part + 360) % 360,
-    ang: Math.abs(degrees(Math.atan((v * v * between('bend')) / GRAVITY))),
+    ang: Math.abs(degrees(Math.atan((v * v * between(from.bend, to.bend, part)) / GRAVITY))),
   };
 }
 
 const DAY = 86_400;
+
+type Ways = Record<'there' | 'back', ReturnType<typeof drive>>;
+
+/** By vehicle; they are the same whenever a service is started. */
+const known = new Map<number, Ways>();
+
+function waysOf({ vid, route: name, cruise, lights }: Omit<Journey, 'every'>): Ways {
+  const route: readonly Point[] = ROUTES[name];
+  const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
+  const waitsBack = waits.map(([point, wait]) => [route.length - 1 - point, wait] as const);
+  const ways = known.get(vid) ?? {
+    there: drive(route, cruise, new Map(waits)),
+    back: drive([...route].reverse(), cruise, new Map(waitsBack)),
+  };
+  known.set(vid, ways);
+  return ways;
+}
 
 /**
  * Tells what a vehicle does at any second. On earlier days it went to the other end of its route and
@@ -74,15 +91,8 @@ const DAY = 86_400;
  * just set off again; from then on it drives round and round.
  */
 export function motionOf(journey: Omit<Journey, 'every'>, started: number) {
-  const { vid, route: name, cruise, lights, rest, leans } = journey;
-  const route: readonly Point[] = ROUTES[name];
-  const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
-  const there = drive(route, cruise, new Map(waits));
-  const back = drive(
-    [...route].reverse(),
-    cruise,
-    new Map(waits.map(([point, wait]) => [route.length - 1 - point, wait])),
-  );
+  const { vid, rest, leans } = journey;
+  const { there, back } = waysOf(journey);
   const turned = there.duration + rest;
   const round = turned + back.duration + rest;
   const atHome = round - 1;
@@ -134,15 +144,24 @@ export function motionOf(journey: Omit<Journey, 'every'>, started: number) {
     const t = second - (isBack ? turned : 0);
     const way = isBack ? back : there;
     const ignition = t < way.duration;
-    const { ang, ...moment } = along(way.passes, t);
+    const { lat, lng, spd, brg, ang } = along(way.passes, t);
+    // A year has so many of these that copying them in one go would take seconds.
     return {
-      ...moment,
+      lat,
+      lng,
+      spd,
+      brg,
       ang: leans ? ang : 0,
-      motion: moment.spd > 1,
+      motion: spd > 1,
       ignition,
       /** When this drive, or the rest after it, began. */
       since: Math.round(seconds - t) + (ignition ? 0 : way.duration),
     };
   };
-  return { at, restsUntil };
+  return {
+    at,
+    restsUntil,
+    /** The midnight before which a vehicle has done the same whenever the service was started. */
+    settled: today,
+  };
 }

@@ -65,7 +65,17 @@ function tracksOf(way: (typeof WAYS)[number], started: number): Point[][] {
   return tracks.filter(({ length }) => length > 2);
 }
 
-export const recordedRides = (started: number) =>
+const ridesBefore = (started: number) =>
   WAYS.flatMap((way) =>
     tracksOf(way, started).map((track) => ({ uid: way.uid, vid: way.vid, tag: way.tag, track })),
   );
+
+/** By the midnight before the start; they are the same whenever a service is started on a day. */
+const known = new Map<number, ReturnType<typeof ridesBefore>>();
+
+export function recordedRides(started: number) {
+  const midnight = calendarOf(started)(0);
+  const rides = known.get(midnight) ?? ridesBefore(started);
+  known.set(midnight, rides);
+  return rides;
+}
