@@ -1,6 +1,6 @@
 import './src/host/install';
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
+import { createElement, startTransition } from 'react';
 import { AppRegistry } from 'react-native';
 import { App } from './src/start/App';
 
@@ -9,4 +9,5 @@ const Main = () => createElement(App);
 
 // The phone's own host starts the scripts under the product's name, Expo's under one of its own.
 AppRegistry.registerComponent('Tarvo', () => Main);
-registerRootComponent(Main);
+// A browser may draw and answer between the parts of the first drawing.
+startTransition(() => registerRootComponent(Main));

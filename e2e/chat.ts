@@ -132,6 +132,12 @@ export const flows: Flow[] = [
         return own?.read.user === answer?.idx;
       });
 
+      await leaveChat(page);
+      control.dealer({ dealerId: PINK_CITY, text: 'We close at six.' });
+      // The phone's notice leads to the chat.
+      await press(page, /We close at six/);
+      await read(chat(page), 'We close at six.');
+
       const reminder = { vmk: 'Marudhar', reg: 'RJ14CK2207' };
       control.dealer({ dealerId: PINK_CITY, reminder });
       await read(chat(page), 'Marudhar-RJ14CK2207');

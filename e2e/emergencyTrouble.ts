@@ -12,7 +12,18 @@ import {
   STILL_ON,
   STOP,
 } from './emergency';
-import { button, enter, inBothThemes, press, read, type Stories, setOffline } from './hands';
+import {
+  answerGateway,
+  button,
+  enter,
+  eventually,
+  inBothThemes,
+  press,
+  read,
+  type Stories,
+  setOffline,
+} from './hands';
+import { setPlan } from './home';
 
 const SOS = '/gl/users/sos/';
 const NOBODY_YET = /^Nobody is on the way at the moment/;
@@ -53,7 +64,7 @@ const stories: Stories = {
     const helper = await openHelper(stage);
     giveTime(stage);
     // It arrives, and the answer is lost.
-    control.fault({ at: `${SOS}sendAlert`, late: 8000, times: 1 });
+    control.fault({ at: `${SOS}sendAlert`, how: 'loss', times: 1 });
     await callForHelp(page);
     await read(page, 'Sending your call for help…');
     await setOffline(page, true);
@@ -121,6 +132,39 @@ const stories: Stories = {
     await read(page, NOBODY_YET);
     await press(page, STOP);
     await press(page, 'Close');
+  },
+
+  async 'emergency: a payment makes room for somebody who needs help, and goes on afterwards'(
+    page,
+    stage,
+  ) {
+    const plan = setPlan(stage.service, -5)!;
+    await press(page, /^Your data plan has ended/);
+    const shown = page.frameLocator('[role=dialog] iframe');
+    await shown.getByRole('button', { name: 'Renew' }).click();
+    const payment = page.getByRole('dialog').filter({ hasText: 'Test payment' });
+    await payment.waitFor();
+    await page.evaluate(() => {
+      const victim = { uid: 3, nm: 'Kabir Rathore', cmob: '5555500003', coord: [26.92, 75.82] };
+      window.tarvoHost!.send('nns', { vid: 2001, t: 911, victim });
+    });
+    await read(page, OVER);
+    await payment.waitFor({ state: 'hidden' });
+    await press(page, 'Close');
+    await answerGateway(page, 'Pay');
+    await eventually('the plan runs', async () => plan.sed > Date.now());
+
+    // Nothing covers the way out of a false call.
+    giveTime(stage);
+    await press(page, 'Emergency');
+    await read(page, 'seconds until we call for help');
+    await page.evaluate(() => {
+      const ts = Math.floor(Date.now() / 1000);
+      window.tarvoHost!.send('spa', { vid: 2001, ignition: true, ts, t: 204 });
+    });
+    await page.waitForTimeout(500);
+    await press(page, 'Cancel');
+    await button(page, 'See location').waitFor();
   },
 
   async 'emergency: another phone of the same user finds the call, and ends it for both'(

@@ -16,7 +16,7 @@ const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile:
 const PATIENCE = 45_000;
 
 /** Without a graphics card a map keeps several cores busy when it is drawn 60 times a second; in ms. */
-const MAP_FRAME = 80;
+const MAP_FRAME = 200;
 
 /** Runs in a page before its own scripts. */
 const drawMapsSeldom = `

@@ -12,7 +12,24 @@ async function openFirstPage({ open, url }: Stage, answer: (route: Route) => Pro
   await page.addInitScript(showGestureBar);
   await page.route(/\/Running-|\.wasm$/, answer);
   await page.goto(url);
+  // The page that the build has drawn learns of the gesture bar when its script takes it over.
+  await page.locator('#root:not([onclick])').waitFor();
   return page;
+}
+
+/** The page is there before its scripts, and forgets nothing that is asked of it. */
+async function pressEarly({ open, url }: Stage): Promise<void> {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const page = await open('/favicon.svg');
+  await page.route(/\/index-/, (route) => arrival.then(() => route.continue()));
+  await page.goto(url, { waitUntil: 'commit' });
+  const hindi = await language(page, 'हिंदी').elementHandle();
+  await hindi?.click();
+  arrive();
+  await button(page, 'शुरू करें').waitFor();
 }
 
 async function goOnAtOnce(stage: Stage): Promise<void> {
@@ -85,6 +102,7 @@ async function loseThread({ open }: Stage): Promise<void> {
 }
 
 export const flows: Flow[] = [
+  { name: 'choose a language before any script has come', run: pressEarly },
   { name: 'choose a language and go on before the application is loaded', run: goOnAtOnce },
   { name: 'the network fails while the application is being loaded', run: loseNetwork },
   { name: 'a part of the application is broken', run: breakDown },

@@ -7,6 +7,9 @@ import type { World } from './world';
 /** Who has sent a message: a phone, or the dealer. */
 const [USER, DEALER] = [2, 5];
 
+/** The kind of notices that a dealer has written, and how long we wait for somebody who reads it anyway. */
+const [NOTICE, PAUSE] = [301, 1500];
+
 interface Message {
   idx: number;
   convId: number;
@@ -150,6 +153,20 @@ export interface DealerDeed {
   read?: boolean;
 }
 
+/** Whoever has the chat open needs no notice; the next one takes the place of the last. */
+function noticeLater(world: World, account: Account, chat: Chat, { idx, msg }: Message) {
+  const vid = account.household.bikes.find(({ dealerId }) => dealerId === chat.dealerId)?.idx;
+  const title = DEALERS.find((dealer) => dealer.idx === chat.dealerId)?.name;
+  const notice = {
+    id: chat.idx,
+    title,
+    text: msg ?? 'See what we have sent.',
+    notif: { vid, t: NOTICE },
+  };
+  const tell = () => chat.read.user < idx && world.tellHosts(account, 'notice', notice);
+  if (vid) setTimeout(tell, PAUSE).unref();
+}
+
 export function speakAsDealer(world: World, account: Account, deed: DealerDeed) {
   const { dealerId, text, picture, contact, reminder, read } = deed;
   const chat =
@@ -168,6 +185,7 @@ export function speakAsDealer(world: World, account: Account, deed: DealerDeed) 
   const message = isWritten
     ? [add(world, chat, { msg: text ?? null, appTs: ts, atchmnts }, DEALER)]
     : [];
+  for (const one of message) noticeLater(world, account, chat, one);
   for (const phone of account.phones) {
     if (isWritten) phone.tell('receiveMessage', batchOf(world, chat, message, phone.reaches));
     if (newest) phone.tell('receiveDeliveryId', countsOf(chat));

@@ -58,6 +58,19 @@ test('answers late, cuts the connection or stays silent, and only as often as it
   expect(await plainly()).toContain('"jsver":306');
 });
 
+test('does what it is asked, and loses the answer', async () => {
+  const path = '/gl/users/devices/updateusersettings';
+  service.control.fault({ at: path, how: 'loss', times: 1 });
+  const asked = fetch(`http://${service.hosts.glHost}${path}`, {
+    method: 'PATCH',
+    headers: { cookie: `connect.sid=${cookie}`, 'content-type': 'application/json' },
+    body: JSON.stringify({ lang: 2 }),
+    signal: AbortSignal.timeout(300),
+  });
+  await expect(asked).rejects.toThrow('timeout');
+  expect(service.control.account().household.userSett[0]?.lang).toBe(2);
+});
+
 test('goes away and comes back on the same ports', async () => {
   const phone = TestSocket.main(service, cookie);
   await phone.next('ready');

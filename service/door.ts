@@ -80,6 +80,8 @@ export async function openDoor(
   await door.register(multipart, { limits: { fileSize: LARGEST, files: 20 } });
   await door.register(websocket, { options: { maxPayload: 1_000_000 } });
 
+  /** Requests whose answers get lost. */
+  const unheard = new WeakSet<FastifyRequest>();
   door.addHook('onRequest', async (request, reply) => {
     if (request.method === 'OPTIONS') return undefined;
     const fault = await world.faults.strike(request.url);
@@ -94,6 +96,9 @@ export async function openDoor(
         return reply;
       case 'silence':
         return reply.hijack();
+      case 'loss':
+        unheard.add(request);
+        return undefined;
       default:
         return undefined;
     }
@@ -115,7 +120,10 @@ export async function openDoor(
     door.route({
       method: operation.method,
       url: operation.path,
-      handler: (request, reply) => answer(world, operation, request, reply),
+      async handler(request, reply) {
+        const said = await answer(world, operation, request, reply);
+        return unheard.has(request) ? reply.hijack() : said;
+      },
     });
   }
   for (const addTo of sockets) addTo(door);

@@ -4,8 +4,11 @@ export interface Fault {
   at?: string;
   /** Waits as many milliseconds first. */
   late?: number;
-  /** Then refuses, answers with something unreadable, cuts the connection or never answers. */
-  how?: 'refuse' | 'garbage' | 'cut' | 'silence';
+  /**
+   * Then refuses, answers with something unreadable, cuts the connection or never answers. With `loss` an
+   * operation is done, and only its answer gets lost.
+   */
+  how?: 'refuse' | 'garbage' | 'cut' | 'silence' | 'loss';
   /** What a refusal says. */
   status?: number;
   data?: unknown;

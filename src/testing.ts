@@ -13,7 +13,13 @@ import { Common, Users } from './users';
 import { Devices, EmergencyContacts, Vehicles } from './vehicles';
 
 /** What the tests can see of the overlays, the dialogs, the connection and the analytics. */
-export const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
+export const MC = {
+  open: vi.fn(),
+  update: vi.fn(),
+  close: vi.fn(),
+  closeAll: vi.fn(),
+  setAside: vi.fn(),
+};
 export const alertDialog = vi.fn<Services['alertDialog']>();
 export const sendJson = vi.fn((_action: string, _data?: unknown) => true);
 export const logged = vi.fn<(event: string) => void>();

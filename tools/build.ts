@@ -14,6 +14,7 @@ const SOURCES = [
   'src',
   'assets',
   'public',
+  'tools/firstPage.ts',
   'tools/headStart.ts',
   'tools/texts.ts',
   'tools/texts-transformer.cjs',

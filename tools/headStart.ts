@@ -1,9 +1,14 @@
+import { createHash } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { drawFirstPage } from './firstPage';
 import { writeTexts } from './texts';
 
 const SCRIPTS = '/_expo/static/js/web/';
+
+/** As the builder has a page load its scripts. */
+const SCRIPT = /<script src="([^"]+)" defer><\/script>/g;
 
 /**
  * Browsers keep only those functions compiled that run while a script is being loaded, and the modules
@@ -21,18 +26,43 @@ function scriptOf(folder: string, name: string): string {
   return SCRIPTS + found[0];
 }
 
+/** Characters of a part; a browser takes over a compiled script in one go, and answers nobody meanwhile. */
+const PART = 300_000;
+
+/**
+ * Parts the application's script between its modules, and answers with the addresses. The whole one
+ * stays, and is asked for when a part doesn't hold what it should.
+ */
+async function partMain(folder: string): Promise<string[]> {
+  const parts = [''];
+  const whole = await readFile(join(folder, scriptOf(folder, 'Running')), 'utf8');
+  for (const line of whole.split(/^(?=__d\()/m)) {
+    if ((parts.at(-1) ?? '').length > PART) parts.push('');
+    parts[parts.length - 1] += line;
+  }
+  return Promise.all(
+    parts.map(async (part, i) => {
+      const hash = createHash('md5').update(part).digest('hex');
+      const name = `${SCRIPTS}Running-${i}-${hash}.js`;
+      await writeFile(join(folder, name), KEEP_ALL + part);
+      return name;
+    }),
+  );
+}
+
 /**
  * What the page does before any script has come. Where there is data, the thread that reads it begins
  * right away, and the browser fetches what the start will ask for.
  */
-const early = (texts: object, thread: string, main: string) => `<script>
+const early = (texts: object, thread: string, parts: readonly string[]) => `<script>
       window.textFiles = ${JSON.stringify(texts)};
+      window.mainParts = ${JSON.stringify(parts)};
       if (localStorage.getItem('store.hasFiles')) {
         const fetchEarly = (as, href, crossOrigin) =>
           href && document.head.append(
             Object.assign(document.createElement('link'), { rel: 'preload', as, crossOrigin, href }),
           );
-        fetchEarly('script', '${main}', null);
+        for (const part of window.mainParts) fetchEarly('script', part, null);
         fetchEarly('fetch', window.textFiles[localStorage.getItem('host.language')], 'anonymous');
         window.storeThread = new Worker('${thread}');
         // Who finds none starts one.
@@ -43,15 +73,52 @@ const early = (texts: object, thread: string, main: string) => `<script>
     </script>
   </head>`;
 
+/**
+ * The first page as a new user sees it before any script has come; the scripts take it over as it is.
+ * What is pressed meanwhile is pressed again then (`pressAgain.web.ts`).
+ */
+const drawn = (content: string, scripts: readonly string[]) => `<div id="root"></div>
+    <template id="firstPage">${content}</template>
+    <script>
+      const begin = () => {
+        for (const src of ${JSON.stringify(scripts)}) {
+          document.body.append(Object.assign(document.createElement('script'), { src, async: false }));
+        }
+      };
+      if (localStorage.getItem('store.hasFiles')) begin();
+      else {
+        const root = document.getElementById('root');
+        root.append(document.getElementById('firstPage').content);
+        root.setAttribute('onclick', 'pressedEarly = event.target');
+        // So the builder's toolkit is told that the page is there.
+        window.__EXPO_ROUTER_HYDRATE__ = true;
+        // Once the page is seen with all its letters, or soon, where the browser doesn't tell.
+        const seen = (tell) =>
+          new PerformanceObserver(() => requestAnimationFrame(() => requestAnimationFrame(tell)))
+            .observe({ type: 'paint', buffered: true });
+        const soon = (tell) => setTimeout(tell, 1000);
+        Promise.race([new Promise(seen), new Promise(soon)]).finally(begin);
+      }
+    </script>`;
+
+const preload = (script: string) => `<link rel="preload" as="script" href="${script}" />`;
+const styled = (styles: Record<string, string>) =>
+  Object.entries(styles).map(([id, rules]) => `<style id="${id}">${rules}</style>`);
+
 /** Lets a built page begin with all that a start needs at once, and with no more than that. */
 export async function giveHeadStart(folder: string): Promise<void> {
   const page = join(folder, 'index.html');
   const content = await readFile(page, 'utf8');
-  const main = scriptOf(folder, 'Running');
-  await writeFile(join(folder, main), KEEP_ALL + (await readFile(join(folder, main), 'utf8')));
-  const script = early(await writeTexts(folder), scriptOf(folder, 'worker'), main);
+  const parts = await partMain(folder);
+  const script = early(await writeTexts(folder), scriptOf(folder, 'worker'), parts);
+  const first = await drawFirstPage(folder);
+  const scripts = [...content.matchAll(SCRIPT)].map(([, address = '']) => address);
+  const head = [...scripts.map(preload), ...styled(first.styles), script];
   await writeFile(
     page,
-    content.replace('</head>', () => script),
+    content
+      .replaceAll(SCRIPT, '')
+      .replace('</head>', () => head.join('\n    '))
+      .replace('<div id="root"></div>', () => drawn(first.content, scripts)),
   );
 }

@@ -153,6 +153,7 @@ export class Phone {
   end(): void {
     this.hasEnded = true;
     this.sockets.close();
+    this.device.disk.database.end();
   }
 
   /** Puts another application in front, or this one again. */
@@ -173,8 +174,11 @@ export class Phone {
 
   private find = (name: string | RegExp, isMeant: (view: View) => unknown): Promise<View> =>
     this.until(String(name), () =>
-      this.views.shown().findLast((view) => isMeant(view) && fits(nameOf(view), name)),
+      this.views.read().findLast((view) => isMeant(view) && fits(nameOf(view), name)),
     );
+
+  /** Whether a screen reader comes to something of this name now. */
+  has = (name: string): boolean => this.views.read().some((view) => nameOf(view) === name);
 
   async read(text: string | RegExp): Promise<string> {
     return nameOf(await this.find(text, () => true));

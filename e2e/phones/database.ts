@@ -17,11 +17,13 @@ function bothWays(prototype: object): void {
 export async function sqlite() {
   const engine = await initSqlJs();
   const files = new Map<string, Database>();
+  const opened = new Set<NativeDatabase>();
 
   class NativeStatement {
     statement?: Statement;
 
-    run({ file }: NativeDatabase, values: Bound, bytes: Bound) {
+    run({ file, hasEnded }: NativeDatabase, values: Bound, bytes: Bound) {
+      if (hasEnded) return { firstRowValues: [], lastInsertRowId: 0, changes: 0 };
       const all = { ...values, ...bytes };
       this.statement!.bind(Object.keys(all).map((_, place) => all[place]!));
       const firstRowValues = this.step() ?? [];
@@ -49,15 +51,18 @@ export async function sqlite() {
 
   class NativeDatabase {
     readonly file: Database;
+    hasEnded = false;
     private isBusy = false;
 
     constructor(path: string) {
       this.file = files.get(path) ?? new engine.Database();
       files.set(path, this.file);
+      opened.add(this);
     }
     init() {}
     close() {}
     exec(source: string) {
+      if (this.hasEnded) return;
       this.file.exec(source);
       if (/^\s*(BEGIN|COMMIT|ROLLBACK)/i.test(source)) this.isBusy = /^\s*BEGIN/i.test(source);
     }
@@ -71,5 +76,10 @@ export async function sqlite() {
 
   bothWays(NativeStatement.prototype);
   bothWays(NativeDatabase.prototype);
-  return { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/files' };
+  /** Nothing gets into the files any more from those who have them open, whatever they were about. */
+  const end = () => {
+    for (const database of opened) database.hasEnded = true;
+    opened.clear();
+  };
+  return { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/files', end };
 }

@@ -12,7 +12,7 @@ interface Question {
 
 type EmitterClass = new () => object;
 
-/** For scripts that have ended, and hear of no failure any more. */
+/** For scripts that have ended, and hear of nothing any more. */
 const NEVER = new Promise<never>(() => {});
 
 /** The phone's way to the servers, which listen on other ports than those that the build knows. */
@@ -41,6 +41,7 @@ export function network(
     const reply = await fetch(wayTo(address), { method, headers: sent, body }).catch((error) =>
       hasEnded ? NEVER : Promise.reject(error),
     );
+    if (hasEnded) return NEVER;
     for (const text of reply.headers.getSetCookie()) {
       const [, name = '', value = ''] = /^(.*?)=([^;]*)/.exec(text) ?? [];
       cookies.set(name, value);

@@ -67,8 +67,11 @@ export const stories: Readonly<Record<string, Story>> = {
     await phone.press('Rides');
     await phone.press(/^\d+ [A-Z][a-z]+ /);
     await phone.press('Share');
+    assert.ok(phone.has('Home'));
     await phone.press('Picture and link');
     await phone.fill('Name of the ride', 'To the lake');
+    // What lies below a sheet is as good as gone.
+    assert.ok(!phone.has('Home'));
     // What is asked for while the connection is just being made anew has no answer.
     for (let asked = 0; asked < 5 && !device.disk.handedOn; asked++) {
       await phone.press('Share');

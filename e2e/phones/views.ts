@@ -22,15 +22,23 @@ const isShown = ({ props }: View, place: number, { kind, children }: View) =>
 
 const heightOf = ({ props }: View) => Number(props.zIndex ?? 0);
 
-function* below(view: View): Generator<View> {
-  yield view;
-  const shown = view.children.filter((child, place) => isShown(child, place, view));
-  for (const child of shown.sort((a, b) => heightOf(a) - heightOf(b))) yield* below(child);
-}
-
 /** Android and iPhones each have a word of their own for what isn't read out. */
 const isSilent = ({ accessibilityElementsHidden, importantForAccessibility }: View['props']) =>
   accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+
+/** What a screen reader comes to: on an iPhone, nothing beside a view that calls itself modal. */
+function readOf(views: readonly View[]): readonly View[] {
+  const modal = views.findLast(({ props }) => props.accessibilityViewIsModal);
+  return modal ? [modal] : views.filter(({ props }) => !isSilent(props));
+}
+
+function* below(view: View, isRead = false): Generator<View> {
+  yield view;
+  const shown = view.children
+    .filter((child, place) => isShown(child, place, view))
+    .sort((a, b) => heightOf(a) - heightOf(b));
+  for (const child of isRead ? readOf(shown) : shown) yield* below(child, isRead);
+}
 
 const textOf = ({ props, children }: View): string =>
   isSilent(props) ? '' : String(props.text ?? '') + children.map(textOf).join('');
@@ -49,6 +57,9 @@ export class Views {
 
   /** All that can be seen, from the lowest to the topmost. */
   shown = (): View[] => this.roots.flatMap((root) => [...below(root)]);
+
+  /** What of it a screen reader comes to. */
+  read = (): View[] => this.roots.flatMap((root) => [...below(root, true)]);
 
   private greet(view: View): void {
     for (const child of view.children) this.greet(child);

@@ -81,6 +81,10 @@ export interface ModalRecord {
   // biome-ignore lint/suspicious/noConfusingVoidType: most have nothing to answer
   onRequestClose?: () => { backPressNoDismiss?: boolean } | undefined | void;
   cleanup?: () => void;
+  /** Nothing else is shown as long as it is open, whatever comes to open meanwhile. */
+  isUrgent?: boolean;
+  /** It opens by itself, and waits unseen until nothing on the screen is more urgent. */
+  canWait?: boolean;
 }
 export interface ModalController {
   open(record: ModalRecord): void;
@@ -88,6 +92,8 @@ export interface ModalController {
   update(record: Partial<ModalRecord> & { key: string }): void;
   close(key: string): void;
   closeAll(): void;
+  /** Clears the view of the screen: what is open can't be seen until the answer is called, and goes on. */
+  setAside(): () => void;
 }
 
 /** A question or notice to the user; the labels' texts, not their keys. */
@@ -98,6 +104,7 @@ export interface AlertRecord {
   dismissable?: boolean;
   /** The back key leaves it open. */
   backPressNoDismiss?: boolean;
+  canWait?: boolean;
   butConfig?: {
     mkey?: string;
     buttons?: readonly { title: string; positive?: boolean; onPress?: () => void }[];

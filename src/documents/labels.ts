@@ -279,14 +279,6 @@ const labels = defineLabels({
     ta: 'குறிப்பிட்ட தூரத்திற்குப் பிறகு',
     kn: 'ನಿಗದಿತ ದೂರದ ನಂತರ',
   },
-  ONE_MONTH: { en: '1 month', hi: '1 महीना', mr: '1 महिना', ta: '1 மாதம்', kn: '1 ತಿಂಗಳು' },
-  SOME_MONTHS: {
-    en: ['', 'months'],
-    hi: ['', 'महीने'],
-    mr: ['', 'महिने'],
-    ta: ['', 'மாதங்கள்'],
-    kn: ['', 'ತಿಂಗಳು'],
-  },
   DISMISS_TEXT: {
     en: 'Dismiss',
     hi: 'ठीक है',

@@ -8,6 +8,7 @@ export { numberOf } from './connectivity/openSocket';
 export { renewSockets } from './connectivity/sockets';
 export type { FuelPrice, RideFigures, RideHistory, RideRecord, TimelineEntry } from './history';
 export { Easel } from './history/Easel';
+export { pngOf } from './history/pngOf';
 export { MapView, RNMap } from './map';
 export {
   EB,

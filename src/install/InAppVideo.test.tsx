@@ -32,7 +32,10 @@ const say = (action: string, data?: string) =>
 beforeEach(() => {
   vi.clearAllMocks();
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  provide({ CL: new Fabric(), MC: { open, update() {}, close() {}, closeAll() {} } });
+  provide({
+    CL: new Fabric(),
+    MC: { open, update() {}, close() {}, closeAll() {}, setAside: () => () => {} },
+  });
 });
 afterEach(cleanup);
 

@@ -60,7 +60,7 @@ export async function confirmationOf(payment: Waiting): Promise<Ending> {
   const isMissing = verdict.end === 'missing';
   const text = getLabel(isMissing ? 'PAYMENT_MISSING' : 'PAYMENT_UNCONFIRMED', tr_id);
   const title = getLabel(isMissing ? 'PAYMENT_MISSING_T' : 'PAYMENT_UNCONFIRMED_T');
-  alertDialog({ title, body: { text } });
+  alertDialog({ title, body: { text }, canWait: true });
   return [text, undefined, isMissing ? 'broken off' : 'unconfirmed'];
 }
 

@@ -3,7 +3,7 @@ import { EE } from '../base/services';
 import { isRecord } from '../base/shapes';
 import { ONE_DAY_MS } from '../base/time/boundaries';
 import { showToast } from '../host';
-import { isDecided, OfflineData, type Replay, replayers, waitingRequests } from '../net';
+import { isDecided, OfflineData, type Replay, waitingRequests } from '../net';
 import { getLabel, Realm } from '../store';
 import { PAYMENT_TYPES, REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { currentUser } from '../store/selected';
@@ -73,15 +73,13 @@ export function confirm(payment: Waiting): Promise<Verdict> {
   return verdict;
 }
 
-replayers.plug({
-  async [VERIFY_PATH]({ data, offlineId }: Replay) {
-    const proof = data as Proof;
-    const { end } = await confirm({ proof, offlineId });
-    if (end === 'paid') showToast(getLabel('PAYMENT_ARRIVED'), true);
-    if (end === 'missing') showToast(getLabel('PAYMENT_MISSING_T'), true);
-    OfflineData.instance.processOfflineData();
-  },
-});
+/** Asks once more about a payment whose end was not known, and tells the user. */
+export async function confirmLater({ data, offlineId }: Replay): Promise<void> {
+  const { end } = await confirm({ proof: data as Proof, offlineId });
+  if (end === 'paid') showToast(getLabel('PAYMENT_ARRIVED'), true);
+  if (end === 'missing') showToast(getLabel('PAYMENT_MISSING_T'), true);
+  OfflineData.instance.processOfflineData();
+}
 
 export const noteBegin = (payment: BegunPayment): void => Realm.setKeyValue(BEGUN_PAYMENT, payment);
 

@@ -1,4 +1,6 @@
 /** The front door of payments: whatever a user buys is paid through here. */
+import './connect';
+
 export {
   type DeliveryAddress,
   fetchAddresses,

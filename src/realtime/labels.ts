@@ -39,14 +39,6 @@ const labels = defineLabels({
     ta: 'இன்றைய விவரங்கள்',
     kn: 'ಇಂದಿನ ವಿವರಗಳು',
   },
-  ONE_RIDE: { en: '1 ride', hi: '1 राइड', mr: '1 राइड', ta: '1 பயணம்', kn: '1 ಸವಾರಿ' },
-  N_RIDES: {
-    en: ['', 'rides'],
-    hi: ['', 'राइड'],
-    mr: ['', 'राइड'],
-    ta: ['', 'பயணங்கள்'],
-    kn: ['', 'ಸವಾರಿಗಳು'],
-  },
   PARKED_SINCE: {
     en: 'Parked since',
     hi: 'पार्क हुआ',

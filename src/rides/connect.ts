@@ -1,13 +1,15 @@
 import { CL } from '../base/services';
 import { type DayNote, phoneData } from '../host';
 import type { RecordedRide } from '../host/rideStore/types';
-import { connectionChores, staticReceivers } from '../net';
+import { connectionChores, replayers, staticReceivers } from '../net';
 import { getLabel, Realm, RealmWrapper } from '../store';
 import { leavingChores, leavingMatters, stayingChores } from '../users';
 import { trackLook } from './days/look';
 import { ridePictures } from './days/ridePictures';
 import { fuelAt } from './needs';
+import { STOP_PATH } from './own/api';
 import { recordedRides, waitingRides } from './own/leaving';
+import { replayStop } from './own/recording';
 import { Rides } from './Rides';
 import { storeShares } from './sharing/lists';
 import * as phoneShare from './sharing/phoneShare';
@@ -17,6 +19,7 @@ staticReceivers.plug({
   sharing: storeShares('TlLocationShare'),
   sharedWithMe: storeShares('SharedWithMe'),
 });
+replayers.plug({ [STOP_PATH]: replayStop });
 connectionChores.plug({ upgradeRide: () => void Rides.instance.upgradeRide() });
 
 const HALF_DAY = 43_200;

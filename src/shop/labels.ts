@@ -36,36 +36,6 @@ const labels = defineLabels({
     ta: 'உங்கள் இணையத்தைச் சரிபார்க்கவும்.',
     kn: 'ನಿಮ್ಮ ಇಂಟರ್ನೆಟ್ ಪರಿಶೀಲಿಸಿ.',
   },
-
-  // Lengths of data plans; each text follows a number
-  '1MONTH_APP_SUB_TEXT': {
-    en: 'month of data',
-    hi: 'महीने का डेटा प्लान',
-    mr: 'महिन्याचा डेटा प्लॅन',
-    ta: 'மாத டேட்டா திட்டம்',
-    kn: 'ತಿಂಗಳ ಡೇಟಾ ಪ್ಲಾನ್',
-  },
-  MONTH_APP_SUB_TEXT: {
-    en: 'months of data',
-    hi: 'महीने का डेटा प्लान',
-    mr: 'महिन्यांचा डेटा प्लॅन',
-    ta: 'மாத டேட்டா திட்டம்',
-    kn: 'ತಿಂಗಳ ಡೇಟಾ ಪ್ಲಾನ್',
-  },
-  '1MONTH_DATA_PLAN_TEXT': {
-    en: 'month',
-    hi: 'महीना',
-    mr: 'महिना',
-    ta: 'மாதம்',
-    kn: 'ತಿಂಗಳು',
-  },
-  MONTH_DATA_PLAN_TEXT: {
-    en: 'months',
-    hi: 'महीने',
-    mr: 'महिने',
-    ta: 'மாதங்கள்',
-    kn: 'ತಿಂಗಳು',
-  },
 });
 
 type ShopLabels = typeof labels;

@@ -1,4 +1,4 @@
-import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { untilLoaded } from '../base/untilLoaded';
@@ -31,25 +31,38 @@ function promised(): [promise: Promise<void>, fulfil: () => void] {
 const [shown, tellShown] = promised();
 const [opened, tellOpen] = promised();
 
-const isNew = isFirstStart() && !wantsGallery;
+const isNew = isFirstStart();
 if (isNew) speakToNewUser();
 /** Nothing is asked for before a new user sees the first page, which needs none of it. */
 const ready = isNew ? shown : Promise.resolve();
 const firstOpening = ready.then(startStore);
 
-const Running = lazy(async () => {
+declare global {
+  /** Where a build has the parts of the application's script. */
+  var mainParts: string[] | undefined;
+  /** The builder's own way to load one. */
+  var __loadBundleAsync: (address: string) => Promise<void>;
+}
+
+async function loadRunning() {
+  await Promise.all((globalThis.mainParts ?? []).map((part) => __loadBundleAsync(part)));
+  return import('./Running');
+}
+
+async function loadMain() {
   await ready;
   opened.then(bringChosenTexts);
   try {
-    const { Running } = await untilLoaded(() => import('./Running'));
+    const { Running } = await untilLoaded(loadRunning);
     await opened;
     await bringChosenTexts();
-    return { default: Running };
+    return Running;
   } catch (error) {
     logBroken(error);
-    return { default: Broken };
+    return Broken;
   }
-});
+}
+const loading = loadMain();
 
 /** The window as it is at the first drawing; a browser knows what covers it only afterwards. */
 const AT_FIRST = initialWindowMetrics ?? {
@@ -80,8 +93,17 @@ function useData() {
   return { stage, isOpening: opening !== undefined, open };
 }
 
+/** The application with all its services, once it is loaded. */
+function useMain() {
+  const [main, setMain] = useState<{ Main: Awaited<typeof loading> }>();
+  // While it is being drawn the first page still answers.
+  useEffect(() => void loading.then((Main) => startTransition(() => setMain({ Main }))), []);
+  return main?.Main;
+}
+
 export function App() {
   const { stage, isOpening, open } = useData();
+  const Main = useMain();
   const hasFonts = useTextFonts();
   const wantsOn = useRef(false);
   if (!hasFonts) return null;
@@ -90,13 +112,11 @@ export function App() {
     const scheme = stage === 'open' ? chosenScheme() : THEME_OPTIONS.DARK;
     return (
       <Window>
-        <Suspense
-          fallback={
-            isWelcome && <FirstPage scheme={scheme} wantsOn={wantsOn} onShown={tellShown} />
-          }
-        >
-          <Running wantsOn={wantsOn} />
-        </Suspense>
+        {Main ? (
+          <Main wantsOn={wantsOn} />
+        ) : (
+          isWelcome && <FirstPage scheme={scheme} wantsOn={wantsOn} onShown={tellShown} />
+        )}
       </Window>
     );
   }

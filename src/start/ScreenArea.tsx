@@ -5,6 +5,7 @@ import {
   SafeAreaInsetsContext,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { useSilence } from '../ui/overlay/covered';
 import { useTheme } from '../ui/theme';
 
 /**
@@ -22,7 +23,10 @@ export function ScreenArea({ children }: { children: ReactNode }) {
     [width, height, bottom],
   );
   return (
-    <View style={[styles.window, { paddingBottom: bottom, backgroundColor: theme.Background }]}>
+    <View
+      {...useSilence()}
+      style={[styles.window, { paddingBottom: bottom, backgroundColor: theme.Background }]}
+    >
       <SafeAreaFrameContext value={frame}>
         <SafeAreaInsetsContext value={within}>{children}</SafeAreaInsetsContext>
       </SafeAreaFrameContext>

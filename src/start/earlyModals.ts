@@ -17,4 +17,5 @@ export const earlyModals: ModalController = {
   update: (record) => later('Updating', record.key, () => MC.update(record)),
   close: (key) => later('Closing', key, () => MC.close(key)),
   closeAll() {},
+  setAside: () => () => {},
 };

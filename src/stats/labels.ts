@@ -318,14 +318,6 @@ const labels = defineLabels({
     ta: 'அதிவேகம்',
     kn: 'ಅತಿವೇಗ',
   },
-  ONE_TIME: { en: 'once', hi: 'एक बार', mr: 'एकदा', ta: 'ஒரு முறை', kn: 'ಒಂದು ಬಾರಿ' },
-  N_TIMES: {
-    en: ['', 'times'],
-    hi: ['', 'बार'],
-    mr: ['', 'वेळा'],
-    ta: ['', 'முறை'],
-    kn: ['', 'ಬಾರಿ'],
-  },
 });
 
 type Own = typeof labels;

@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import { fontelloConfig } from '../../src/base/glyphs';
-import { buildFont } from './font';
+import { buildFont, MARK } from './font';
 
 const file = readFileSync('assets/fonts/fontello.ttf');
 
@@ -62,6 +62,8 @@ describe('the icon font', () => {
   });
 
   it('is built from the present recipes', () => {
-    expect(Buffer.compare(file, buildFont()), 'run: npx tsx tools/icon-font/build.ts').toBe(0);
+    const mark = readFileSync('assets/fonts/mark.ttf');
+    const isPresent = !Buffer.compare(file, buildFont()) && !Buffer.compare(mark, buildFont(MARK));
+    expect(isPresent, 'run: npx tsx tools/icon-font/build.ts').toBe(true);
   });
 });

@@ -6,6 +6,9 @@ import { FINENESS, outline } from './outline';
 
 const { units_per_em: EM, ascent: ASCENT, glyphs: CHARACTERS } = fontelloConfig;
 
+/** The service's mark by itself: the first page shows no other glyph, and comes without the rest. */
+export const MARK = CHARACTERS.filter(({ css }) => css === 'tarvo-tm');
+
 /** The icon sets keep 2 of their 24 units free on each side; a glyph uses the whole em. */
 const FULL_SIZE = EM / 20 / FINENESS;
 
@@ -25,11 +28,11 @@ function svgGlyph({ css, code }: { css: GlyphName; code: number }): string {
   return `<glyph glyph-name="${css}" unicode="&#${code};" horiz-adv-x="${advance}" d="${d}"/>`;
 }
 
-/** The icon font as a TrueType file. */
-export function buildFont(): Uint8Array {
+/** The icon font, or a few glyphs of it, as a TrueType file. */
+export function buildFont(characters = CHARACTERS): Uint8Array {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="fontello" horiz-adv-x="${EM}">
     <font-face font-family="fontello" units-per-em="${EM}" ascent="${ASCENT}" descent="${ASCENT - EM}"/>
-    ${CHARACTERS.map(svgGlyph).join('\n')}
+    ${characters.map(svgGlyph).join('\n')}
   </font></defs></svg>`;
   return svg2ttf(svg, {
     copyright: 'With icons under the Apache License 2.0; see LICENSE.txt beside this font.',

@@ -180,7 +180,11 @@ export function DocumentForm() {
   const isReady = validateForm(form, values, pages) && !isSaving;
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {form.map((row) => {
           const asked = row.filter(({ key }) => !(key in fixed));
           if (!asked.length) return null;

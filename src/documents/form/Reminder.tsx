@@ -4,6 +4,7 @@ import type { Answer } from '../../net';
 import { Stats } from '../../stats';
 import { getLabel, type Values } from '../../store';
 import { PRODUCTS, vehConventions } from '../../store/constants';
+import { counted } from '../../texts/counted';
 import { getSixDigitOdo } from '../../texts/numbers';
 import { useFetched, useRows } from '../../ui/hooks';
 import { Checkbox, Icon, OdometerFields, Spinner, Text, Touchable } from '../../ui/kit';
@@ -19,8 +20,7 @@ const FOR_BIKES = { durReminder: [1, 2, 4, 6], dstReminder: [500, 1000, 2000, 30
 const FOR_OTHERS = { durReminder: [6, 9, 12, 15], dstReminder: [5000, 10_000, 12_000, 15_000] };
 
 const TEXTS = {
-  durReminder: (months: number) =>
-    months === 1 ? getLabel('ONE_MONTH') : getLabel('SOME_MONTHS', months),
+  durReminder: (months: number) => counted(months, 'month'),
   dstReminder: (km: number) => `${km} ${getLabel('KILOMETERS_TEXT')}`,
 };
 

@@ -2,6 +2,7 @@ import { useRef, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { easel } from './picture';
+import { pngOf } from './pngOf';
 import { sketch } from './sketch';
 import { WIDTH } from './trackLines';
 
@@ -15,17 +16,16 @@ export function Easel() {
   const job = useSyncExternalStore(easel.subscribe, easel.get);
   if (!job) return null;
   const { height, lines, ends } = sketch(job.track, job.look);
+  const pixels = { width: WIDTH * DENSITY, height: height * DENSITY };
   const capture = () =>
-    drawing.current?.toDataURL((data) => job.done(PNG + data.replace(/\s/g, '')), {
-      width: WIDTH * DENSITY,
-      height: height * DENSITY,
-    });
+    drawing.current && job.done(pngOf(drawing.current, pixels).then((data) => PNG + data));
   return (
     <View key={job.no} aria-hidden pointerEvents="none" style={styles.hidden} onLayout={capture}>
       <Svg ref={drawing} width={WIDTH} height={height} viewBox={`0 0 ${WIDTH} ${height}`}>
-        {lines.map(({ d, color }) => (
+        {lines.map(({ d, color }, i) => (
           <Path
-            key={d}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two short ones may be the same
+            key={i}
             d={d}
             stroke={color}
             strokeWidth={4}

@@ -23,7 +23,7 @@ interface Job {
   no: number;
   track: readonly TrackPoint[];
   look: RideLook;
-  done: (address: string) => void;
+  done: (address: Promise<string>) => void;
 }
 export const easel = observable<Job | undefined>(undefined);
 

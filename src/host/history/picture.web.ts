@@ -90,21 +90,22 @@ function writeCredit(context: CanvasRenderingContext2D, map: GLMap, height: numb
 let opened: GLMap | undefined;
 let frame: HTMLElement | undefined;
 
-/** The page has rested when it had time at so many looks in a row, one each so many ms. */
-const LOOKS = 4;
-const LOOK_EVERY = 250;
-/** Of the 50 ms that a browser grants to a page with nothing to do. */
-const FREE = 40;
+/**
+ * The page has rested when it had time at so many looks in a row, one each so many ms. What moves on it
+ * leaves it no more than a few ms at once, so any will do; and nobody waits for long.
+ */
+const LOOKS = 3;
+const LOOK_EVERY = 150;
+const MOST = 1500;
 
 const hasTime = (): Promise<boolean> =>
   new Promise((resolve) => {
     if (!window.requestIdleCallback) return resolve(true);
-    const look = (idle: IdleDeadline) => resolve(idle.timeRemaining() > FREE);
-    window.requestIdleCallback(look, { timeout: LOOK_EVERY });
+    window.requestIdleCallback((idle) => resolve(!idle.didTimeout), { timeout: LOOK_EVERY });
   });
 
 async function rest(): Promise<void> {
-  const end = Date.now() + PATIENCE;
+  const end = Date.now() + MOST;
   for (let looks = 0; looks < LOOKS && Date.now() < end; ) {
     await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY));
     looks = (await hasTime()) ? looks + 1 : 0;

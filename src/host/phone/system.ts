@@ -16,6 +16,10 @@ import { platform } from './platform';
 const CHANNEL_SETTINGS = 'android.settings.CHANNEL_NOTIFICATION_SETTINGS';
 const IGNORE_BATTERY = 'android.settings.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS';
 const ASKED_FOR_BATTERY = 'askedForBattery';
+const CHROME = {
+  packageName: 'com.android.chrome',
+  className: 'com.google.android.apps.chrome.Main',
+};
 
 /** How long a restart may wait until no more positions come, in ms. */
 const PATIENCE = 2000;
@@ -84,8 +88,9 @@ export const system = {
     const file = handedOn();
     if (file.exists) file.delete();
   },
+  /** No other application gets to see the address. */
   openInChrome: (address: string): Promise<boolean> =>
-    Linking.openURL(`googlechrome://navigate?url=${encodeURIComponent(address)}`).then(
+    startActivityAsync('android.intent.action.VIEW', { ...CHROME, data: address }).then(
       () => true,
       () => false,
     ),

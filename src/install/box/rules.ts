@@ -1,6 +1,6 @@
-import { getLabel } from '../../store';
 import { TARVO_PRODUCT_TYPES_LABELS } from '../../store/constants';
 import { hasPlug, trackerOf } from '../../store/trackers';
+import { counted } from '../../texts/counted';
 import type { Product as Picture } from '../../ui/pictures';
 import type { Devices } from '../../vehicles';
 
@@ -63,7 +63,7 @@ export function productName(product: Product): string {
 }
 
 export const planLength = ({ subs_months: months }: Product): string =>
-  months ? getLabel('MON_PLAN', months) : 'Demo';
+  months ? counted(months, 'month') : 'Demo';
 
 export function pictureOf(product: Product): Picture {
   const { picture } = trackerOf(product);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { dataPlanOf, selectedVehicle } from '../../store/selected';
+import { counted } from '../../texts/counted';
 import { ONE_DAY_MS } from '../../texts/dateTime';
 import { showDialog } from '../../ui/dialogs';
 import { DynamicLabel } from '../../ui/kit';
@@ -16,7 +17,7 @@ function Notice({ days }: { days: number }) {
       <SubscriptionStarted />
       <DynamicLabel
         name="LEFT_OF_PLAN_TEXT"
-        dynamicArr={[days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days)]}
+        dynamicArr={[counted(days, 'day')]}
         style={styles.text}
         dynamicContentProps={{ style: styles.days }}
       />

@@ -68,6 +68,7 @@ export class WSManager extends Manager<WSManager>() {
       title: getLabel('UPDATE_AVAILABLE'),
       body: { text: message },
       dismissable: false,
+      canWait: true,
       backPressNoDismiss: isUrgent,
       butConfig: { mkey: 'appVersion', buttons: isUrgent ? [update] : [later, update] },
     });

@@ -8,7 +8,7 @@ import { type RequestOptions, request } from './request';
 import { GetRequest, HOSTS, PostRequest } from './tunnel';
 
 const sendJson = vi.fn<MainSocket['sendJson']>();
-const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
+const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn(), setAside: vi.fn() };
 const CL = { logCrashMessage: vi.fn(), logException: vi.fn() };
 
 /** Answers the tunnelled request with this number, counted from 0. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CL, RDH } from '../../base/services';
 import { getLabel } from '../../store';
+import { counted } from '../../texts/counted';
 import { durationParts } from '../../texts/dateTime';
 import { distance, speed } from '../../texts/units';
 import { useSharedRows, useToday } from '../../ui/hooks';
@@ -25,9 +26,7 @@ function RidesLink({ vid }: { vid: number }) {
   return (
     <Touchable accessibilityRole="link" hitSlop={8} onPress={open} style={styles.link}>
       <Icon name="rides-outline" size={10} color={theme.Primary} />
-      <Text style={styles.linkText}>
-        {count === 1 ? getLabel('ONE_RIDE') : getLabel('N_RIDES', count)}
-      </Text>
+      <Text style={styles.linkText}>{counted(count, 'ride')}</Text>
     </Touchable>
   );
 }

@@ -251,10 +251,12 @@ export class RealTimeDataHandler implements RealTimeData {
     for (const { vid } of vehicles) {
       // After midnight it tells of another day.
       const history = days.then((known) => (day === this.day ? known[vid] : undefined));
-      this.vehicles
-        .get(vid)
-        ?.catchUp(history)
-        .then(() => this.measure(vid));
+      const catchUp = this.vehicles.get(vid)?.catchUp(history);
+      catchUp?.then(() => {
+        // The figures of the day need no fuel, which may take the days since the last fill-up.
+        this.emit(vid);
+        this.measure(vid);
+      });
     }
   }
 

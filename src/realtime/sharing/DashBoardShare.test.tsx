@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { type AlertRecord, EE, type MainSocket, provide } from '../../base/services';
 import { EB } from '../../host';
+import { toast } from '../../host/toast/toast';
 import { Fabric } from '../../log';
 import { Rides } from '../../rides';
 import { Realm } from '../../store';
@@ -36,7 +37,7 @@ beforeEach(() => {
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
-    WS: { sendJson } as unknown as MainSocket,
+    WS: { sendJson, isReady: true } as unknown as MainSocket,
   });
   Vehicles.instance = { selVeh: Realm.objects('Bikes').toJSON()[0] } as Vehicles;
   Rides.startInstance();
@@ -82,6 +83,41 @@ it('shares the phone’s position after asking, sends the link, and stops again'
   expect(host.onLiveShareChange).toHaveBeenLastCalledWith(false, VID);
   expect(toPhone).toHaveBeenLastCalledWith({ action: 'stopLocShare' });
   expect(screen.getByRole('button', { name: 'Share' })).toBeTruthy();
+});
+
+it('goes on, once, as soon as the connection is there that is just being made, and says when none comes', async () => {
+  const sendJson = vi.fn(() => false);
+  const ws = {};
+  const connect = (isReady: boolean) => {
+    provide({ WS: { sendJson, isReady, ws } as unknown as MainSocket, WS_ONLINE: isReady });
+    return act(async () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, isReady));
+  };
+  await connect(false);
+  open();
+  press('Share');
+  answerYes();
+  expect(sendJson).not.toHaveBeenCalled();
+  sendJson.mockReturnValue(true);
+  await connect(true);
+  // Signs of life over the same connection lose no answer.
+  await connect(true);
+  expect(sendJson.mock.calls).toEqual([['rideShareON', { vid: VID, rid: 0, uh: 'asha' }]]);
+  begin();
+  expect(shared).toHaveBeenCalledOnce();
+
+  emit(() => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns: ['t7'] }));
+  await connect(false);
+  vi.useFakeTimers();
+  sendJson.mockReturnValue(false);
+  press('Share');
+  answerYes();
+  await act(() => vi.advanceTimersByTimeAsync(4000));
+  vi.useRealTimers();
+  expect(toast.get()).toMatch(/^We can’t reach Tarvo/);
+  // Another phone of the user shares later.
+  await connect(true);
+  begin();
+  expect(shared).toHaveBeenCalledOnce();
 });
 
 it('says that a phone of the user shares, whatever else is answered, and leaves the link to that one', () => {

@@ -27,15 +27,14 @@ interface DashBoardShareProps {
 const HIDDEN = 250;
 const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-function askToStart(vehicle: OwnVehicle, onStart: () => void): void {
+type Ask = ReturnType<typeof useAskedShare>;
+
+function askToStart(vehicle: OwnVehicle, ask: Ask): void {
   const way = wayOf(vehicle);
   CL.logCustom(CL.analyticsEvents.button_click[way.log.start]);
   const isPublic = vehicle.typ === vehConventions.publicTransport;
   const text = getLabel(isPublic ? 'SHARING_ALERT_USER' : 'LIVE_SHARE_ALERT', ...namesOf(vehicle));
-  confirmShare('startLiveAlert', text, () => {
-    onStart();
-    way.start(vehicle.idx);
-  });
+  confirmShare('startLiveAlert', text, () => ask(() => way.start(vehicle.idx)));
 }
 
 function askToStop(vehicle: OwnVehicle): void {
@@ -52,11 +51,11 @@ function askToStop(vehicle: OwnVehicle): void {
 }
 
 /** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */
-function start(vehicle: OwnVehicle, onStart: () => void): void {
+function start(vehicle: OwnVehicle, ask: Ask): void {
   const [running] = isByPhone(vehicle) ? wayOf(vehicle).shares() : [];
   const other = Realm.objectForPrimaryKey('Bikes', running?.vid)?.toJSON();
   if (other) askToStop(other);
-  else askToStart(vehicle, onStart);
+  else askToStart(vehicle, ask);
 }
 
 /** Shares the live position of a vehicle, or of the phone in its place, and stops to do so. */
@@ -95,7 +94,7 @@ export function DashBoardShare({
     else toggle();
   };
   const sendLink = (live: { tkn: string }) => shareLiveUrl(live, way?.path);
-  const awaitShare = useAskedShare(
+  const ask = useAskedShare(
     (wanted) => way?.shares(vehicle?.idx).find(({ tkn }) => tkn === wanted),
     sendLink,
   );
@@ -140,7 +139,7 @@ export function DashBoardShare({
               <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
             </Touchable>
             <Touchable
-              onPress={() => (share ? sendLink(share) : start(vehicle, awaitShare))}
+              onPress={() => (share ? sendLink(share) : start(vehicle, ask))}
               style={styles.button}
             >
               <Icon name="startshare" size={20} color={theme.Primary} />

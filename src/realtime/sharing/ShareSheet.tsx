@@ -4,6 +4,7 @@ import { runningShares, type ShareRequest, TimelineHelper, useAskedShare } from 
 import { getLabel } from '../../store';
 import { SHARE_CONST } from '../../store/constants';
 import { currentUser } from '../../store/selected';
+import { counted } from '../../texts/counted';
 import * as dateTime from '../../texts/dateTime';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { Button, Icon, RadioGroup } from '../../ui/kit';
@@ -22,7 +23,7 @@ function optionsFor({ idx }: OwnVehicle) {
     const end =
       share &&
       ` ( ${getLabel('SHARE_VALID_TILL')} ${dateTime.getTsAfterDur(share.ts * 1000, duration)} )`;
-    return { value, duration, share, title: getLabel('SHARE_HOURS', duration) + (end ?? '') };
+    return { value, duration, share, title: counted(duration, 'hour') + (end ?? '') };
   });
 }
 
@@ -36,7 +37,7 @@ function ShareOptions({ vehicle, onShared }: ShareOptionsProps) {
   const { theme } = useTheme();
   const [options] = useState(() => optionsFor(vehicle));
   const [chosen, setChosen] = useState(options[0]!);
-  const awaitShare = useAskedShare(
+  const ask = useAskedShare(
     (wanted) => runningShares(vehicle.idx).find(({ tkn }) => tkn === wanted),
     (started) => {
       closeDialog(SHARE_SHEET);
@@ -50,12 +51,13 @@ function ShareOptions({ vehicle, onShared }: ShareOptionsProps) {
     }
     const { uh = '', fn, ln } = currentUser() ?? {};
     const request: ShareRequest = { vid: vehicle.idx, liveSharing: true, uh, fn, ln };
-    awaitShare();
-    TimelineHelper.instance.startLiveLocationSharing({
-      ...request,
-      vtyp: vehicle.typ,
-      duration: chosen.duration,
-    });
+    ask(() =>
+      TimelineHelper.instance.startLiveLocationSharing({
+        ...request,
+        vtyp: vehicle.typ,
+        duration: chosen.duration,
+      }),
+    );
   };
   return (
     <View style={styles.body}>

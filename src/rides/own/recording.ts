@@ -1,6 +1,6 @@
 import { listen } from '../../base/bus';
 import { EB, NativeBL } from '../../host';
-import { failureText, replayers } from '../../net';
+import { failureText, type Replay } from '../../net';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS, RIDE_STATE, RIDE_TYPE } from '../../store/constants';
 import { Common } from '../../users';
@@ -86,14 +86,12 @@ function tellLater(vid: number, tag: string): void {
   Common.instance.offlineData.saveOfflineData(STOP_PATH, { vid, tag });
 }
 
-replayers.plug({
-  async [STOP_PATH]({ data, offlineId }) {
-    const { vid, tag } = data as { vid: number; tag: string };
-    const { outcome } = await tellStop(vid, tag);
-    // Whatever the server says, there is nobody left to do anything about it.
-    if (outcome === 'answer') Common.instance.offlineData.deleteOfflineData(offlineId, true);
-  },
-});
+export async function replayStop({ data, offlineId }: Replay): Promise<void> {
+  const { vid, tag } = data as { vid: number; tag: string };
+  const { outcome } = await tellStop(vid, tag);
+  // Whatever the server says, there is nobody left to do anything about it.
+  if (outcome === 'answer') Common.instance.offlineData.deleteOfflineData(offlineId, true);
+}
 
 /**
  * The ride is over, and gone when the phone has found no way to keep; or the server says why it is not

@@ -20,6 +20,8 @@ const PATIENCE = 4000;
 
 /** The answer to the latest wish is still on its way. */
 let isAwaited = false;
+/** The connection over which it comes, or never. */
+let connection: WebSocket | undefined;
 /** The servers have not said that the share is over, although they were asked to end it. */
 let isStuck = false;
 
@@ -53,6 +55,7 @@ function end({ tkn }: PhoneShare): void {
  */
 export function onWish(vid: number): void {
   isAwaited = true;
+  connection = WS.ws;
   isStuck = false;
   Realm.setKeyValue(PHONE_SHARE, { vid, others: liveShares(vid) });
 }
@@ -72,11 +75,11 @@ export function onEnd(tokens: readonly string[]): void {
   if (own?.tkn && tokens.includes(own.tkn)) end(own);
 }
 
-/** The answer to a wish never comes over another connection than the wish. */
-export const onConnection = (): void => {
-  isAwaited = false;
+/** The same connection may be found to be alive after all. */
+export function onConnection(): void {
   isStuck = false;
-};
+  if (!WS.isReady || WS.ws !== connection) isAwaited = false;
+}
 
 /** Compares with what the servers list: the share may have begun or ended while this phone heard nothing. */
 export function onList(): void {

@@ -1,17 +1,34 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useEvents } from '../../base/bus';
+import { WS } from '../../base/services';
+import { getLoaderInstance, untilOnline } from '../../net';
+
+/** The window is covered meanwhile, so that nobody asks for the same once more, or for something else. */
+const coverUntilOnline = (then: () => void) =>
+  getLoaderInstance().during((onEnd) => {
+    untilOnline().then(() => onEnd({ status: 200, response: '' }));
+  }, then);
 
 /**
  * Hands on the share that a page has asked for, once it is there. All pages on all phones of the user
  * hear of each share, but only the one that has asked has somebody who waits for the link. Returns what
- * to call at the question.
+ * asks: it calls `start` at once, or as soon as the connection that is just being made is there.
  */
 export function useAskedShare<Share extends { tkn: string }>(
   /** The share with a token, if it is what the page asks for. */
   find: (tkn: string) => Share | undefined,
   handOn: (share: Share) => void,
-): () => void {
+): (start: () => void) => void {
   const isAsked = useRef(false);
+  /** The answer comes over no other connection than the question. */
+  const connection = useRef<WebSocket>(undefined);
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
   const forget = () => {
     isAsked.current = false;
   };
@@ -26,10 +43,19 @@ export function useAskedShare<Share extends { tkn: string }>(
     TIMELINE_SHARING_START: onShare,
     SHARING_STATUS_CHANGED: onShare,
     RIDE_SHARE_ERROR: forget,
-    // An answer that was awaited over a lost connection never comes.
-    WS_ONLINE_STATE: forget,
+    WS_ONLINE_STATE() {
+      if (!WS.isReady || WS.ws !== connection.current) forget();
+    },
   });
-  return () => {
-    isAsked.current = true;
+  return (start) => {
+    const ask = () => {
+      if (!isHere.current) return;
+      connection.current = WS.ws;
+      isAsked.current = !!WS.isReady;
+      // Without a connection it says so.
+      start();
+    };
+    if (WS.isReady) ask();
+    else coverUntilOnline(ask);
   };
 }

@@ -440,6 +440,20 @@ it('lets a helper go at once, who can then call for help, and tells the victim i
   expect([rejectRequest.mock.calls, Realm.objects('OfflineData').length]).toEqual([[], 0]);
 });
 
+it('tries no more often to tell the victim after quick reconnections', async () => {
+  const leave = await accept();
+  abortRequest.mockResolvedValue(refusal(500));
+  emergency().decline(DIYA);
+  leave();
+  for (let times = 0; times < 3; times++) {
+    await connect(false);
+    await connect(true);
+  }
+  abortRequest.mockClear();
+  await settle(15_000);
+  expect(abortRequest).toHaveBeenCalledTimes(3);
+});
+
 it('withdraws an acceptance of which nobody knows whether it has arrived', async () => {
   server.acceptRequest.mockResolvedValueOnce(lost);
   await accept();
@@ -554,4 +568,6 @@ it('asks nobody to help who calls for help, or helps somebody already', async ()
   // Whoever needs help can't help.
   await callForHelp();
   expect([notify(other), abortRequest.mock.calls]).toEqual([0, [[DIYA.uid]]]);
+  EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY);
+  expect([stage(), notify(other)]).toEqual(['over', 1]);
 });

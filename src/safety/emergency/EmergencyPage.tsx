@@ -1,6 +1,8 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MC } from '../../base/services';
 import { type IconMap, MapWithIcons, type PointMarker } from '../../realtime';
 import { getLabel } from '../../store';
 import { Icon, Text } from '../../ui/kit';
@@ -30,6 +32,8 @@ export function EmergencyPage(props: EmergencyPageProps) {
   const map = useRef<IconMap>(null);
   /** How high the buttons are; the map waits for it, to leave them room. */
   const [footHeight, setFootHeight] = useState<number>();
+  // Whoever needs help, or gives it, closes no notice first; what waits for them goes on afterwards.
+  useFocusEffect(useCallback(() => MC.setAside(), []));
   const backgroundColor = isGood ? theme.EmergencyPositive : theme.EmergencyNegative;
   return (
     <View style={styles.page}>

@@ -10,6 +10,9 @@ interface FootButtonProps {
   color?: string;
 }
 
+/** Has room for a long name. */
+export const ROOMY = { height: 'auto', minHeight: 44, padding: 8 } as const;
+
 /** A white button over the map, which is as light in every theme. */
 export const FootButton = ({ disabled, color, ...button }: FootButtonProps) => (
   <Button
@@ -22,7 +25,7 @@ export const FootButton = ({ disabled, color, ...button }: FootButtonProps) => (
 
 const styles = StyleSheet.create({
   face: {
-    height: 44,
+    ...ROOMY,
     backgroundColor: Palette.PureWhite,
     borderColor: Palette.PureWhite,
     boxShadow: '0 1px 6px #00000040',

@@ -173,3 +173,10 @@ it.each([
   const { before, now } = walk(steps);
   expect(newsOf(before, now)?.[0]).toBe(news);
 });
+
+it('shows where a victim was last when news comes without a place', () => {
+  const coord = [26.9, 75.8] as const;
+  const asked = after(undefined, { ...STEPS.asked, victim: { ...DIYA, coord } });
+  const moved = after(asked, STEPS.moved);
+  expect(moved).toMatchObject({ victim: { nm: 'D.', coord } });
+});

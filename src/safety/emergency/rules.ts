@@ -237,7 +237,11 @@ const REQUEST: Steps<Request> = {
   active: (request) => ({ ...request, isOn: true, isStale: false, words: undefined }),
   inactive: (request) => ({ ...request, isOn: false, words: undefined }),
   unclear: (request, { words }) => ({ ...request, isStale: false, words }),
-  moved: (request, { victim }) => ({ ...request, victim }),
+  // A phone that loses its position has last been where it was.
+  moved: (request, { victim }) => ({
+    ...request,
+    victim: { ...victim, coord: victim.coord ?? request.victim.coord },
+  }),
   terminated: (request) => ({ ...request, isOn: false, words: undefined }),
 };
 
@@ -294,7 +298,7 @@ export const isInProgress = (situation: Situation): boolean =>
 
 /** Whoever needs help, or is on the way to somebody, is not asked to come to others. */
 export const isTaken = (situation: Situation): boolean =>
-  situation?.kind === 'call' || (!!situation?.isExpected && !isDone(situation));
+  !isDone(situation) && (situation?.kind === 'call' || !!situation?.isExpected);
 
 type News =
   | 'EMER_GOES_ON'

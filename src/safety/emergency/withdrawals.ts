@@ -7,6 +7,14 @@ import { ABORT_PATH, abortRequest, isEmergencyActive, REJECT_PATH, rejectRequest
 /** Between two tries over the same connection, in ms. */
 const PAUSE = 5000;
 
+/** What runs until the next try, by the number in the queue. Each connection begins with a try of its own. */
+const pauses = new Map<number, ReturnType<typeof setTimeout>>();
+
+function endPause(id: number): void {
+  clearTimeout(pauses.get(id));
+  pauses.delete(id);
+}
+
 const SENDERS = { [REJECT_PATH]: rejectRequest, [ABORT_PATH]: abortRequest };
 export const WITHDRAWALS = Object.keys(SENDERS);
 
@@ -17,6 +25,7 @@ function victimOf(text: string | null): number {
 
 /** Sends what waits under a number of the queue, again and again while there is a connection. */
 export async function deliver(id: number): Promise<void> {
+  endPause(id);
   const waiting = Realm.objectForPrimaryKey('OfflineData', id);
   const send = waiting && SENDERS[waiting.handler];
   if (!send) return;
@@ -25,7 +34,13 @@ export async function deliver(id: number): Promise<void> {
   // Whoever needs no help any more waits for nobody.
   const isOver = ok || (await isEmergencyActive(victimId)).data === false;
   if (isOver) OfflineData.instance.deleteOfflineData(id, true);
-  else if (WS_ONLINE) setTimeout(() => deliver(id), PAUSE);
+  else if (WS_ONLINE) {
+    endPause(id);
+    pauses.set(
+      id,
+      setTimeout(() => deliver(id), PAUSE),
+    );
+  }
 }
 
 /** Has a victim know in the end that the user does not come, whatever happens until then. */

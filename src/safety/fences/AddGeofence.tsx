@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasPosition, type Position, sphericalCosinus } from '../../base/geo';
 import { CL, RDH, WS_ONLINE } from '../../base/services';
-import { NativeBL, showToast } from '../../host';
+import { NativeBL, platform, showToast } from '../../host';
 import { DRAWN_FENCE, MOVED_BY, type RegionChange } from '../../host/map';
 import { didWork } from '../../net';
 import { usePhonePlace } from '../../platform';
@@ -151,7 +151,11 @@ export function AddGeofence() {
   };
 
   return (
-    <View style={[styles.screen, { paddingBottom: bottom, backgroundColor: theme.CardTertiary }]}>
+    // On Android the whole window makes room for the keyboard.
+    <KeyboardAvoidingView
+      behavior={platform.isAndroid ? undefined : 'padding'}
+      style={[styles.screen, { paddingBottom: bottom, backgroundColor: theme.CardTertiary }]}
+    >
       <View style={styles.map} onLayout={({ nativeEvent }) => resize(nativeEvent.layout)}>
         <MapContainer
           onMapReady={begin}
@@ -173,7 +177,7 @@ export function AddGeofence() {
       </View>
       <FencePanel draft={draft} onChange={setDraft} isSaving={isSaving} onSave={save} />
       <AutoSearchBar ref={bar} handleBack={goBack} getLocationFromString={search} />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, Realm } from '../../store';
+import { counted } from '../../texts/counted';
 import { getVehiclesList, showDialog } from '../../ui/dialogs';
 import { Button, Icon, Text, TextInput, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -11,7 +12,7 @@ import { type FenceDraft, isComplete, withKind } from './rules';
 /** The one vehicle by its model, or how many there are. */
 function vehiclesText(vids: readonly number[]): string {
   const only = vids.length === 1 ? Realm.objectForPrimaryKey('Bikes', vids[0]) : undefined;
-  return only?.mo || only?.reg || getLabel('FENCE_VEHICLES', vids.length);
+  return only?.mo || only?.reg || counted(vids.length, 'selectedVehicle');
 }
 
 interface FencePanelProps {

@@ -125,13 +125,6 @@ const labels = defineLabels({
     ta: 'இது என்ன வகையான இடம்?',
     kn: 'ಇದು ಯಾವ ರೀತಿಯ ಸ್ಥಳ?',
   },
-  FENCE_VEHICLES: {
-    en: ['', 'vehicles selected'],
-    hi: ['वाहन:', ''],
-    mr: ['वाहने:', ''],
-    ta: ['வாகனங்கள்:', ''],
-    kn: ['ವಾಹನಗಳು:', ''],
-  },
   GEO_NAME_PLACEHOLDER: {
     en: 'Name of the geofence',
     hi: 'जियोफ़ेंस का नाम',

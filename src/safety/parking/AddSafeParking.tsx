@@ -61,7 +61,7 @@ export function AddSafeParking() {
   return (
     <View style={styles.page}>
       <Fade isShown={!isOn} style={[StyleSheet.absoluteFill, { bottom: stand }]}>
-        <ScrollView contentContainerStyle={styles.form}>
+        <ScrollView automaticallyAdjustKeyboardInsets contentContainerStyle={styles.form}>
           <ScheduleForm
             vehicle={vehicle}
             schedule={schedule}

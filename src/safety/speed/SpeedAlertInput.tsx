@@ -85,7 +85,11 @@ export function SpeedAlertInput() {
 
   const limit = `${getLabel('SPEED_LIMIT')} (${getLabel('KMPH')})`;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}
+    >
       <View style={styles.card}>
         <Field glyph="attention" name={getLabel('ALERT_TITLE')}>
           <TextInput

@@ -33,7 +33,11 @@ export function DeleteAccount() {
     });
   };
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}
+    >
       <DynamicLabel
         name="DEL_ACC_GREETING"
         dynamicArr={[Users.instance.userInRealm?.fn ?? '']}

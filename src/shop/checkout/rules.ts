@@ -1,7 +1,7 @@
 import { either, isRecord, map, number, record, type Shape, text } from '../../base/shapes';
 import type { DeliveryAddress } from '../../payments';
 import type { LabelKey } from '../../store';
-import { monthsText } from '../months';
+import { counted } from '../../texts/counted';
 
 type Id = number | string;
 
@@ -37,7 +37,7 @@ export function planDetailsIn(params: object): PlanDetails | undefined {
 /** The product with the length of its data plan, where that is known. */
 export function itemText({ planName, planId, months, subEnum }: PlanDetails): string {
   const length = months ?? subEnum?.[planId];
-  return length ? `${planName} + ${monthsText(length, 'APP_SUB')}` : planName;
+  return length ? `${planName} + ${counted(length, 'monthOfData')}` : planName;
 }
 
 export function addressText({ line, landmark, cname, sname, pin }: DeliveryAddress): string {

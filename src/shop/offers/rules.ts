@@ -1,8 +1,8 @@
 import { either, isRecord, list, map, number, record, type TypeOf, text } from '../../base/shapes';
 import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS, WARR_PLAN_IDS } from '../../store/constants';
+import { counted } from '../../texts/counted';
 import { price } from '../../texts/units';
-import { daysText } from '../months';
 
 const { BASE, MAPPING, BOOSTER } = WARR_PLAN_IDS;
 
@@ -61,7 +61,7 @@ export function textsFor(
   const { percentOff, duration } = offer;
   const discount = percentOff && `${percentOff} ${getLabel('DISCOUNT')}`;
   const bargain = OfferID === BOOSTER ? getLabel('RS_1_DAY') : discount;
-  const expiry = remaining && getLabel('OFFER_EXPIRING_IN', daysText(remaining));
+  const expiry = remaining && getLabel('OFFER_EXPIRING_IN', counted(remaining, 'day'));
   const rise = regular && getLabel('PRICE_WILL_INCREASE_TO_DY', price(regular));
   const deadline = isNew ? expiry : rise;
   return {
@@ -97,4 +97,4 @@ export type Popup = TypeOf<typeof isPopup>;
 
 /** The line that says how long an offer holds: an empty piece marks the place of the days. */
 export const validityOf = ({ label }: Popup, days: number | undefined): string =>
-  days && label ? label.map((piece) => piece || daysText(days)).join('') : '';
+  days && label ? label.map((piece) => piece || counted(days, 'day')).join('') : '';

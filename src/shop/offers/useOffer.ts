@@ -10,7 +10,7 @@ export function useOffer(key: string, onClosed: OnClosed): () => void {
   const isTaken = useRef(false);
   useEffect(() => () => onClosed(isTaken.current), [onClosed]);
   useEvents({
-    // It would lie above the page of the emergency.
+    // Nobody cares for it right after an emergency.
     SET_SOS_BTN_STATE: (state) => state === 'emergencyOn' && MC.close(key),
   });
   return () => {

@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
+import { counted } from '../../texts/counted';
 import { price } from '../../texts/units';
 import { Button, Text, Touchable } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { card, type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { monthsText } from '../months';
 import { NothingToBuy } from '../NothingToBuy';
 import { useFlingLog } from '../useFlingLog';
 import { attributeOf, dataPlan, type PlanData, planDetailsOf, planIn, priceOf } from './rules';
@@ -81,7 +81,7 @@ function Plan({
         {lengths.map((each) => (
           <Tab
             key={each}
-            title={monthsText(planData.subs_enum[each] ?? 0)}
+            title={counted(planData.subs_enum[each] ?? 0, 'month')}
             amount={priceOf(planData, planId, each) ?? 0}
             isSelected={each === length}
             onPress={() => select(each)}

@@ -9,8 +9,8 @@ import {
   type TypeOf,
   text,
 } from '../../base/shapes';
+import { counted } from '../../texts/counted';
 import type { PlanDetails } from '../checkout/rules';
-import { monthsText } from '../months';
 
 /** Whether a plan has something, or how much of it. */
 const value = either(flag, either(number, text));
@@ -92,7 +92,7 @@ export function comparisonIn(params: object) {
 /** How long a plan runs, and what is on offer for whoever renews it. */
 export function dataPlan({ subs_enum, renewPlanOffers }: PlanData, length: string): string {
   const offer = renewPlanOffers?.[length]?.offer_text;
-  return [monthsText(subs_enum[length] ?? 0), offer].filter(Boolean).join(' ');
+  return [counted(subs_enum[length] ?? 0, 'month'), offer].filter(Boolean).join(' ');
 }
 
 /** What goes to the checkout. */

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { HW_TYPE } from '../../store/constants';
 import { findLabel, getLabel } from '../../store/labels';
+import { counted } from '../../texts/counted';
 import { price } from '../../texts/units';
 import { Button, Icon, Text } from '../../ui/kit';
 import { card, good, type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { monthsText } from '../months';
 import { Choices } from './Choices';
 import { buyProduct, type Offer, type Product, productName } from './catalogue';
 import { gradientOf, percentOff } from './rules';
@@ -103,7 +103,7 @@ export function ProductCard({ product }: { product: Product }) {
             title={getLabel('SELECT_DATA_PLAN')}
             options={offers}
             chosen={offer}
-            nameOf={({ plan }) => monthsText(plan.months)}
+            nameOf={({ plan }) => counted(plan.months, 'month')}
             onChoose={({ plan }) => choosePlan(plan.idx)}
           />
         )}

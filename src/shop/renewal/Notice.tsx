@@ -6,7 +6,7 @@ import { EE, MC } from '../../base/services';
 import { getLabel } from '../../store';
 import { useCountDown, useRows } from '../../ui/hooks';
 import { Icon, TextButton } from '../../ui/kit';
-import { onBackKey } from '../../ui/overlay';
+import { useOverlayBackKey } from '../../ui/overlay';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import type { DuePlan } from '../../vehicles';
 
@@ -48,7 +48,7 @@ interface NoticeProps {
 export function Notice({ plan, modalKey, hasSettings, children, foot }: NoticeProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
-  useEffect(() => onBackKey(() => true), []);
+  useOverlayBackKey(() => true);
   useRenewal(plan, modalKey);
   const openSettings = () => {
     MC.close(modalKey);

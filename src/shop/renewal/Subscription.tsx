@@ -6,13 +6,13 @@ import { PayButton, subjects, usePayment } from '../../payments';
 import { getLabel, Realm } from '../../store';
 import { ownVehicles, selectedVehicle } from '../../store/selected';
 import { modelOf } from '../../store/trackers';
+import { counted } from '../../texts/counted';
 import { useFetched } from '../../ui/hooks';
 import { Text, TextButton, Touchable } from '../../ui/kit';
 import { SubscriptionExp } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
 import { Devices, type DuePlan, openSelVehPopup } from '../../vehicles';
-import { daysText } from '../months';
 import { openSubscriptionRenewal } from '../web/openers';
 import { LateLink, Notice } from './Notice';
 import { PlanCard } from './PlanCard';
@@ -47,7 +47,7 @@ function headingOf({ days, bikeModel, bikeReg }: DuePlan): string {
   const name = bikeModel || bikeReg;
   if (days < 0) return getLabel('SUBS_EXPIRED', name);
   if (days === 0) return getLabel('SUBSC_ENDS_TODAY', name);
-  return getLabel('SUBSC_EXPIRING', name, daysText(days));
+  return getLabel('SUBSC_EXPIRING', name, counted(days, 'day'));
 }
 
 /** The way past the notice, which says no to a renewal for now. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
+import { counted } from '../../texts/counted';
 import { DynamicLabel, Text } from '../../ui/kit';
 import { SimBlocked, SimDisable } from '../../ui/pictures';
 import { showBottomSheet } from '../../ui/sheet';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { daysText } from '../months';
 import { closeSubscriptionRenewal } from '../web/openers';
 
 /** Both notices about a SIM card share a key: one takes the place of the other. */
@@ -14,7 +14,7 @@ const PICTURE = { width: 189, height: 115 };
 
 function Warning({ days, isBlocked }: { days: number; isBlocked: boolean }) {
   const { theme, themeName, styles } = useTheme(makeStyles);
-  const left = daysText(days);
+  const left = counted(days, 'day');
   const bold = [Typography.l, Typography.bold];
   return (
     <View style={styles.body}>

@@ -30,7 +30,10 @@ const say = (action: string, message?: object) =>
 beforeEach(() => {
   vi.clearAllMocks();
   startTestStore();
-  provide({ EE: new EventEmitter(), MC: { open() {}, update() {}, close, closeAll() {} } });
+  provide({
+    EE: new EventEmitter(),
+    MC: { open() {}, update() {}, close, closeAll() {}, setAside: () => () => {} },
+  });
   render(
     <CommonWebView webViewURL="https://site.example/" modalKey="key" config={{ onWVClose }} />,
   );

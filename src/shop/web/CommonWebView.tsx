@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { EE, MC } from '../../base/services';
@@ -8,7 +8,7 @@ import { withQuery } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store';
 import { Icon, Spinner, Text, Touchable } from '../../ui/kit';
-import { onBackKey } from '../../ui/overlay';
+import { useOverlayBackKey } from '../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../ui/page/messages';
 import { PageFailure } from '../../ui/page/PageScreen';
 import { type PageHandle, PageView } from '../../ui/page/PageView';
@@ -87,10 +87,7 @@ export function CommonWebView({
     config.onWVClose?.();
     return true;
   };
-  const backPress = useRef(onBackPress);
-  backPress.current = onBackPress;
-  // Registered once, as the newest handler is asked first.
-  useEffect(() => onBackKey(() => backPress.current()), []);
+  useOverlayBackKey(onBackPress);
 
   const messages: PageMessages = {
     hideCloseIcon: () => setCloseBtn(false),

@@ -1,6 +1,6 @@
-import { type RefObject, useEffect } from 'react';
+import type { RefObject } from 'react';
 import { MC } from '../../base/services';
-import { OverlayPage, onBackKey } from '../../ui/overlay';
+import { OverlayPage, useOverlayBackKey } from '../../ui/overlay';
 import { CommonWebView, type CommonWebViewProps, type WebViewHandle } from './CommonWebView';
 
 export interface SitePageProps extends Omit<CommonWebViewProps, 'ref'> {
@@ -14,16 +14,12 @@ export interface SitePageProps extends Omit<CommonWebViewProps, 'ref'> {
 /** A page of the site as an overlay, below a header when it has a title. */
 export function SitePage({ view, title, closedBy = {}, ...page }: SitePageProps) {
   const { modalKey } = page;
-  const { backKey } = closedBy;
   const close = () => MC.close(modalKey);
   // The web view has registered its own handler before, so this one is asked first.
-  useEffect(() => {
-    if (!backKey) return undefined;
-    return onBackKey(() => {
-      MC.close(modalKey);
-      return true;
-    });
-  }, [backKey, modalKey]);
+  useOverlayBackKey(() => {
+    close();
+    return true;
+  }, closedBy.backKey);
 
   const content = <CommonWebView ref={view} {...page} />;
   if (!title) return content;

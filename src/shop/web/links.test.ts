@@ -15,7 +15,10 @@ const open = vi.fn((_record: ModalRecord) => {});
 
 beforeEach(() => {
   vi.clearAllMocks();
-  provide({ MC: { open, update() {}, close() {}, closeAll() {} }, COOKIE: 's%3Asecret.sig' });
+  provide({
+    MC: { open, update() {}, close() {}, closeAll() {}, setAside: () => () => {} },
+    COOKIE: 's%3Asecret.sig',
+  });
   startWithVehicle({ mo: 'Star & Co' });
 });
 

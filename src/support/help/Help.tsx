@@ -69,7 +69,11 @@ export function Help() {
     { icon: 'megaphone', title: getLabel('WHATS_NEW'), onPress: openWhatsNew },
   ];
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}
+    >
       <HelpForm />
       <View style={styles.options}>
         <Options options={options} />

@@ -23,9 +23,10 @@ export interface Recording {
   discard(): void;
 }
 
+const TYPE = 'audio/mp4';
+
 /** A voice needs little. */
 const SETTINGS = {
-  directory: 'document',
   extension: '.m4a',
   sampleRate: 44_100,
   numberOfChannels: 1,
@@ -53,7 +54,7 @@ export async function startRecording(): Promise<Recording> {
     try {
       await recorder.stop();
       if (!recorder.uri) throw new Error('Nothing was recorded');
-      return recorder.uri;
+      return new File(recorder.uri);
     } finally {
       await leave();
     }
@@ -66,10 +67,16 @@ export async function startRecording(): Promise<Recording> {
     throw error;
   }
   return {
-    stop: async () => ({ uri: await end(), type: 'audio/mp4', extension: 'm4a' }),
+    async stop() {
+      const file = await end();
+      const uri = `data:${TYPE};base64,${await file.base64()}`;
+      // Whoever sends it keeps it until then, and nobody looks for a file of this name afterwards.
+      file.delete();
+      return { uri, type: TYPE, extension: 'm4a' };
+    },
     discard: () =>
       void end().then(
-        (uri) => new File(uri).delete(),
+        (file) => file.delete(),
         () => {},
       ),
   };

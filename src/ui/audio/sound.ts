@@ -1,4 +1,6 @@
 import { createAudioPlayer } from 'expo-audio';
+import { File, Paths } from 'expo-file-system';
+import { platform } from '../../host';
 import { prepareToPlay } from './mode';
 
 /** What happens to a sound, whoever has asked for it: `play` and `pause` here, a call, a pulled plug. */
@@ -26,10 +28,23 @@ export interface Sound {
   release(): void;
 }
 
+let written = 0;
+
+/** An iPhone plays no recording that is written in its address. */
+function fileFor(address: string): File | undefined {
+  if (platform.isAndroid || !address.startsWith('data:')) return undefined;
+  const file = new File(Paths.cache, `sound${++written}.m4a`);
+  file.create({ overwrite: true });
+  file.write(address.slice(address.indexOf(',') + 1), { encoding: 'base64' });
+  return file;
+}
+
 /** Loads a sound: a clip of the service, or a recording of the phone. */
 export function createSound(address: string, events: SoundEvents = {}): Sound {
   prepareToPlay();
-  const player = createAudioPlayer(address);
+  const file = fileFor(address);
+  const source = file?.uri ?? address;
+  const player = createAudioPlayer(source);
   let isReady = false;
   let isPlaying = false;
   let hasEnded = false;
@@ -66,7 +81,7 @@ export function createSound(address: string, events: SoundEvents = {}): Sound {
       // A phone's player stays at the end.
       if (hasEnded) player.seekTo(0);
       hasEnded = false;
-      if (hasFailed) player.replace(address);
+      if (hasFailed) player.replace(source);
       hasFailed = false;
       player.play();
     },
@@ -78,6 +93,7 @@ export function createSound(address: string, events: SoundEvents = {}): Sound {
     release() {
       subscription.remove();
       player.remove();
+      file?.delete();
     },
   };
 }

@@ -21,6 +21,7 @@ export function showDialog(config: DialogConfig, update = false): void {
     key,
     content: <DialogContent {...config} mkey={key} />,
     style: { padding: 0 },
+    canWait: config.canWait,
     onRequestClose: () => {
       config.onBackPress?.();
       return { backPressNoDismiss: config.backPressNoDismiss === true };

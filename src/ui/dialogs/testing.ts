@@ -7,6 +7,9 @@ export function noteDialogs(): AlertRecord[] {
   const alertDialog = (dialog: AlertRecord) => void dialogs.push(dialog);
   const open = ({ content }: ModalRecord) =>
     alertDialog((content as ReactElement<AlertRecord>).props);
-  provide({ alertDialog, MC: { open, update() {}, close() {}, closeAll() {} } });
+  provide({
+    alertDialog,
+    MC: { open, update() {}, close() {}, closeAll() {}, setAside: () => () => {} },
+  });
   return dialogs;
 }

@@ -43,6 +43,8 @@ export interface DialogConfig {
   noButtons?: boolean;
   onBackPress?: () => void;
   backPressNoDismiss?: boolean;
+  /** It opens by itself, and never above an emergency. */
+  canWait?: boolean;
   butConfig?: ButtonConfig;
 }
 

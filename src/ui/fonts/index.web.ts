@@ -1,4 +1,6 @@
 import names from '../../../assets/fonts/languageNames.woff2';
+import mark from '../../../assets/fonts/mark.ttf';
+import { fontelloGlyphMap } from '../../base/glyphs';
 import { faces } from './faces';
 import { indicRules } from './indic';
 
@@ -19,9 +21,17 @@ const nameRules = [
   `@font-face{font-family:"LanguageNames-regular";src:url(${names});unicode-range:U+0900-0CFF;font-display:swap}`,
 ];
 
-const style = document.createElement('style');
-style.textContent = [...rules, ...nameRules, ...indicRules].join('\n');
-document.head.append(style);
+/** Nor does it need the whole icon font for the service's mark. */
+const markCode = fontelloGlyphMap['tarvo-tm'].charCodeAt(0).toString(16);
+const markRule = `@font-face{font-family:"fontello";src:url(${mark});unicode-range:U+${markCode};font-display:block}`;
+
+// A built page has them before any script has come.
+if (!document.getElementById('faces')) {
+  const style = document.createElement('style');
+  style.id = 'faces';
+  style.textContent = [...rules, markRule, ...nameRules, ...indicRules].join('\n');
+  document.head.append(style);
+}
 
 /** A browser draws at once, and fetches any other face when a text first needs it. */
 export const useTextFonts = (): boolean => true;

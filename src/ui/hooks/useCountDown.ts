@@ -16,5 +16,5 @@ export function useCountDown(seconds: number) {
     setEnd(Date.now() + from * 1000);
     setLeft(from);
   };
-  return { left, restart };
+  return { left, end, restart };
 }

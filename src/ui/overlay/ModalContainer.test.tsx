@@ -2,6 +2,7 @@ import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { MC, type ModalController, provide } from '../../base/services';
 import { Text } from '../kit/Text';
+import { useOverlayBackKey } from './aside';
 import { pressBackKey } from './backKey';
 import { ModalContainer } from './ModalContainer';
 
@@ -31,4 +32,21 @@ it('starts an overlay afresh that is opened again while it fades out', () => {
   act(() => MC.close('form'));
   open();
   expect(field().value).toBe('');
+});
+
+function Notice({ onKey }: { onKey: () => boolean }) {
+  useOverlayBackKey(onKey);
+  return <Text>Your plan has ended</Text>;
+}
+
+it('gives the back key to what is seen, also above a notice that keeps it for itself', () => {
+  const onKey = vi.fn(() => true);
+  render(<ModalContainer />);
+  act(() => MC.open({ key: 'count', isUrgent: true, content: <Text>3</Text> }));
+  act(() => MC.open({ key: 'notice', content: <Notice onKey={onKey} /> }));
+  act(() => void pressBackKey());
+  expect(onKey).not.toHaveBeenCalled();
+  act(() => void pressBackKey());
+  expect(onKey).toHaveBeenCalledOnce();
+  screen.getByText('Your plan has ended');
 });

@@ -1,8 +1,17 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { MC, provide } from '../../base/services';
+import { AsideContext } from './aside';
+import { covered, silenced } from './covered';
 import { useHeldFocus } from './focus';
-import { ModalStack, type OpenModal } from './ModalStack';
+import { isShown, ModalStack, type OpenModal } from './ModalStack';
 
 const FADE = 200;
 
@@ -17,7 +26,7 @@ interface FrameProps {
 
 /** One overlay: its content over a dimmed backdrop, fading in and out. */
 function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }: FrameProps) {
-  const { key, isClosing, content, style } = modal;
+  const { key, isClosing, isAside, isUrgent, content, style } = modal;
   const [opacity] = useState(() => new Animated.Value(0));
   const [isFading, setFading] = useState(true);
   useEffect(() => onDrawn(key), [key, onDrawn]);
@@ -34,16 +43,23 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
     });
     return () => fade.stop();
   }, [opacity, isClosing, key, onFadedOut]);
+  // The keyboard of a field that can't be seen would cover what is more urgent.
+  useEffect(() => {
+    if (isAside) Keyboard.dismiss();
+  }, [isAside]);
   const layer = useRef<View>(null);
   useHeldFocus(layer, isTop, onEscape);
   return (
     <Animated.View
       ref={layer}
       accessibilityViewIsModal={isTop}
+      {...silenced(!isTop)}
       style={[
         StyleSheet.absoluteFill,
         styles.layer,
+        isUrgent && styles.urgent,
         (isFading || isClosing) && styles.inert,
+        isAside && styles.aside,
         { opacity },
       ]}
       aria-modal
@@ -57,7 +73,7 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
             aria-hidden
             tabIndex={-1}
           />
-          {content}
+          <AsideContext value={isAside}>{content}</AsideContext>
         </View>
       </KeyboardAvoidingView>
     </Animated.View>
@@ -69,7 +85,7 @@ export function ModalContainer() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const stack = useRef<ModalStack>(null);
   stack.current ??= new ModalStack(redraw);
-  const { modals, closeAll, onDrawn, removeClosed, onEscape } = stack.current;
+  const { modals, closeShown, onDrawn, removeClosed, onEscape } = stack.current;
   useEffect(() => {
     const before = MC;
     if (stack.current) provide({ MC: stack.current });
@@ -78,13 +94,18 @@ export function ModalContainer() {
       provide({ MC: before });
     };
   }, []);
-  const top = modals.findLast((modal) => !modal.isClosing);
+  const top = modals.findLast(isShown);
+  const isCovering = top !== undefined;
+  useEffect(() => {
+    covered.set(isCovering);
+    return () => covered.set(false);
+  }, [isCovering]);
   return modals.map((modal) => (
     <Frame
       key={modal.frame}
       modal={modal}
       isTop={modal === top}
-      onBackdropPress={closeAll}
+      onBackdropPress={closeShown}
       onDrawn={onDrawn}
       onFadedOut={removeClosed}
       onEscape={onEscape}
@@ -94,6 +115,9 @@ export function ModalContainer() {
 
 const styles = StyleSheet.create({
   layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
+  // What it had covered must not be seen above it while it fades out.
+  urgent: { zIndex: 3 },
+  aside: { display: 'none' },
   // The second of two quick taps would choose what comes to lie under the finger, or do a thing twice.
   inert: { pointerEvents: 'box-only' },
   full: { flex: 1 },

@@ -78,6 +78,42 @@ it('removes at once what was closed before it came to the screen', () => {
   expect(keys(stack)).toEqual([]);
 });
 
+describe('what is more urgent', () => {
+  const shown = () => stack.modals.flatMap(({ key, isAside }) => (isAside ? [] : key));
+
+  it('is shown alone, whatever comes to open meanwhile', () => {
+    show('payment');
+    show('count', { isUrgent: true });
+    show('notice');
+    expect(shown()).toEqual(['count']);
+    expect(pressBackKey()).toBe(true);
+    stack.removeClosed('count');
+    expect(shown()).toEqual(['payment', 'notice']);
+  });
+
+  it('sets aside what was open, which neither a tap nor the back key closes', () => {
+    const cleanup = vi.fn();
+    show('payment', { cleanup });
+    const bringBack = stack.setAside();
+    show('news');
+    show('new version', { canWait: true });
+    expect(shown()).toEqual(['news']);
+    stack.closeShown();
+    expect(pressBackKey()).toBe(false);
+    expect(cleanup).not.toHaveBeenCalled();
+    stack.removeClosed('news');
+    bringBack();
+    expect(shown()).toEqual(['payment', 'new version']);
+  });
+
+  it('shows what is opened anew', () => {
+    show('news');
+    stack.setAside();
+    show('news');
+    expect(shown()).toEqual(['news']);
+  });
+});
+
 it('changes only what is open', () => {
   stack.update(record('A'));
   expect(keys(stack)).toEqual([]);

@@ -6,7 +6,11 @@ export interface OpenModal extends ModalRecord {
   isClosing: boolean;
   /** What replaces an open overlay is drawn in its frame; each other overlay gets one of its own. */
   frame: number;
+  /** Something more urgent has the screen. Until that is over it can't be seen, but goes on. */
+  isAside: boolean;
 }
+
+export const isShown = ({ isClosing, isAside }: OpenModal): boolean => !isClosing && !isAside;
 
 /**
  * The open overlays, oldest first. It does not draw: whoever does says which overlays are on the
@@ -17,17 +21,20 @@ export class ModalStack implements ModalController {
   private drawn = new Set<string>();
   private withdrawBackKey = new Map<string, () => void>();
   private frames = 0;
+  /** The frames that each page had set aside to be seen itself. */
+  private readonly setAsides = new Set<readonly number[]>();
 
   constructor(private readonly onChange: () => void) {}
 
   open = (record: ModalRecord): void => {
     const { key } = record;
     const replaced = this.modals.find((modal) => modal.key === key && !modal.isClosing);
-    const frame = replaced?.frame ?? ++this.frames;
+    // What is opened now may be seen, even if the one before it may not.
+    const frame = replaced && !replaced.isAside ? replaced.frame : ++this.frames;
     this.withdraw(key);
     this.withdrawBackKey.set(key, onBackKey(this.onBackPress));
     const others = this.modals.filter((modal) => modal.key !== key);
-    this.show([...others, { ...record, frame, isClosing: false }]);
+    this.show([...others, { ...record, frame, isClosing: false, isAside: false }]);
   };
 
   update = (record: Partial<ModalRecord> & { key: string }): void => {
@@ -53,6 +60,20 @@ export class ModalStack implements ModalController {
     for (const { key, isClosing } of this.modals) if (!isClosing) this.close(key);
   };
 
+  /** A tap beside an overlay closes no more than the user sees. */
+  closeShown = (): void => {
+    for (const { key } of this.modals.filter(isShown)) this.close(key);
+  };
+
+  setAside = (): (() => void) => {
+    const frames = this.modals.filter(({ isClosing }) => !isClosing).map(({ frame }) => frame);
+    this.setAsides.add(frames);
+    this.show(this.modals);
+    return () => {
+      if (this.setAsides.delete(frames)) this.show(this.modals);
+    };
+  };
+
   /** An overlay has come to the screen, from where it can fade out; the answer takes that back. */
   onDrawn = (key: string): (() => void) => {
     this.drawn.add(key);
@@ -68,7 +89,7 @@ export class ModalStack implements ModalController {
   onEscape = (): boolean => pressBackKey(this.onBackPress);
 
   private onBackPress = (): boolean => {
-    const top = this.modals.findLast((modal) => !modal.isClosing);
+    const top = this.modals.findLast(isShown);
     if (!top || top.onRequestClose?.()?.backPressNoDismiss) return false;
     this.close(top.key);
     return true;
@@ -80,7 +101,13 @@ export class ModalStack implements ModalController {
   }
 
   private show(modals: readonly OpenModal[]): void {
-    this.modals = modals;
+    const urgent = modals.findLast(({ isUrgent, isClosing }) => isUrgent && !isClosing);
+    const setAsides = [...this.setAsides];
+    const isAside = (modal: OpenModal) =>
+      urgent
+        ? modal !== urgent
+        : setAsides.some((frames) => modal.canWait || frames.includes(modal.frame));
+    this.modals = modals.map((modal) => ({ ...modal, isAside: isAside(modal) }));
     this.onChange();
   }
 }

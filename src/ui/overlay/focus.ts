@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** On a phone the system keeps its screen reader within the overlay that says it is modal. */
+/** A phone's screen reader keeps to the overlay that says it is modal, or skips all below (`covered.ts`). */
 export function useHeldFocus(
   _layer: RefObject<View | null>,
   _isTop: boolean,

@@ -1,5 +1,6 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { platform } from '../../host';
+import { useIsAside } from '../overlay';
 import { useTheme } from '../theme';
 import { ChooserCard } from './ChooserCard';
 import type { DateTimeChooserProps } from './types';
@@ -14,8 +15,11 @@ export function DateTimeChooser({
   onCancel,
 }: DateTimeChooserProps) {
   const { theme, isDarkTheme } = useTheme();
+  const isAside = useIsAside();
   const bounds = { minimumDate: minDate, maximumDate: maxDate };
   if (platform.isAndroid) {
+    // Its dialog lies above everything that we draw.
+    if (isAside) return null;
     return (
       <DateTimePicker
         {...bounds}

@@ -70,13 +70,14 @@ function Drawing<Props>({
 }: DrawingProps<Props>) {
   const ids = useId().replace(/\W/g, '');
   const [naturalWidth, naturalHeight] = sizeOf(definition, own);
-  const { keepsScale, fitsBox } = definition;
+  const { keepsScale, fitsBox, stretches } = definition;
   const box = StyleSheet.flatten(style);
   return (
     <Svg
       width={width ?? (fitsBox || box?.width !== undefined ? undefined : naturalWidth)}
       height={height ?? (fitsBox || box?.height !== undefined ? undefined : naturalHeight)}
       viewBox={keepsScale ? undefined : `0 0 ${naturalWidth} ${naturalHeight}`}
+      preserveAspectRatio={stretches ? 'none' : undefined}
       fill="none"
       style={style}
       accessibilityLabel={accessibilityLabel}

@@ -52,6 +52,8 @@ export interface Picture<Props> {
   fitsBox?: boolean;
   /** In a box of another size the drawing keeps its scale: the box shows more or less of it. */
   keepsScale?: boolean;
+  /** In a box of another shape the drawing takes on that shape. */
+  stretches?: boolean;
   shapes: (props: Props) => readonly Shape[];
 }
 

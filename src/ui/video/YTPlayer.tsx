@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CL, MC } from '../../base/services';
 import { settings } from '../../base/settings';
 import { openAddress } from '../../platform';
 import { getLabel } from '../../store/labels';
 import { Icon, Text, TextButton, Touchable } from '../kit';
+import { useIsAside } from '../overlay';
 import { Palette, useTheme } from '../theme';
 import { HostedVideo, type VideoPlayer } from './HostedVideo';
 import { type Clip, isVideoId } from './playerPage';
@@ -96,6 +97,10 @@ function Video({
   const [play, setPlay] = useState(true);
   const [ready, setReady] = useState(false);
   const [hasFailed, setFailed] = useState(false);
+  const isAside = useIsAside();
+  useEffect(() => {
+    if (isAside) player.current?.pause();
+  }, [isAside]);
 
   const onState = (state: string) => {
     setReady(state !== 'ended');

@@ -100,6 +100,7 @@ export class Users extends Manager<Users>() {
       title: getLabel('LANG_CHANGE_HEADER'),
       body: { text: `${getLabel('LANG_CHANGE_MSG1')}\n${getLabel('LANG_CHANGE_MSG2')}` },
       dismissable: false,
+      canWait: true,
     });
   }
 
@@ -141,6 +142,7 @@ export class Users extends Manager<Users>() {
       title: getLabel('FRESH_START'),
       body: { text: getLabel('RESTART_UPDATE') },
       dismissable: false,
+      canWait: true,
       backPressNoDismiss: true,
       butConfig: {
         mkey: 'restartDialog',

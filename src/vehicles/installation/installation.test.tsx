@@ -148,7 +148,7 @@ it('never answers for one vehicle with the guide to another', async () => {
 it('lets the staff work on a tracker only when the user allows it for this one', () => {
   const send = vi.spyOn(WS, 'sendJson');
   const open = vi.fn<typeof MC.open>();
-  provide({ MC: { open, update: vi.fn(), close: vi.fn(), closeAll: vi.fn() } });
+  provide({ MC: { open, update: vi.fn(), close: vi.fn(), closeAll: vi.fn(), setAside: vi.fn() } });
   const ask = (did: number) => EE.emitEvent(EVENT_TYPES.REQUEST_RS, { did });
   const acks = () => send.mock.calls.flatMap(([name, data]) => (name === 'reqRSAck' ? [data] : []));
   ask(3001);

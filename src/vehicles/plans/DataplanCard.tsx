@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
+import { counted } from '../../texts/counted';
 import { stampToDate } from '../../texts/dateTime';
 import { price } from '../../texts/units';
 import { useRows, useSelectedVehicle } from '../../ui/hooks';
@@ -14,7 +15,7 @@ import { daysUntil } from './rules';
 /** The card comes so many days before the plan ends, and stays until it is renewed. */
 const SOON = 7;
 
-const months = (count: number | null) => (count ? getLabel('MON_PLAN', count) : '');
+const months = (count: number | null) => (count ? counted(count, 'month') : '');
 
 /** The end of the selected vehicle's data plan, once it is near; it stands below a page's header. */
 export function DataplanCard() {

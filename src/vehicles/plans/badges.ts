@@ -1,6 +1,7 @@
 import { getLabel } from '../../store';
 import { SIM_BLOCKED_DAYS_THRESHOLD } from '../../store/constants';
 import { dataPlanOf } from '../../store/selected';
+import { counted } from '../../texts/counted';
 import type { Role } from '../../ui/theme';
 import { daysUntil } from './rules';
 
@@ -25,7 +26,7 @@ export function planBadge(did: number | null | undefined): PlanBadge | undefined
   if (hasEnded(end)) return { text: getLabel('EXPIRED'), color: 'Error' };
   if (days < 1) return { text: getLabel('ENDS_TODAY'), color: 'WarningSecondary' };
   return {
-    text: days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days),
+    text: counted(days, 'day'),
     color: days <= SOON ? 'WarningSecondary' : undefined,
   };
 }
@@ -38,7 +39,7 @@ export function planBadgeOfHome(did: number | null | undefined): PlanBadge | und
   const days = daysUntil(end);
   if (days < 1) return { text: getLabel('ENDS_TODAY'), color: 'Error' };
   return {
-    text: days === 1 ? getLabel('ONE_DAY_LEFT') : getLabel('N_DAYS_LEFT', days),
+    text: counted(days, 'dayLeft'),
     color: days <= SOON ? 'WarningSecondary' : undefined,
   };
 }
@@ -47,7 +48,7 @@ export function planBadgeOfHome(did: number | null | undefined): PlanBadge | und
 export function planLine(end: number | null | undefined): PlanBadge | undefined {
   if (!end) return undefined;
   const left = daysUntil(end);
-  const days = Math.abs(left) === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', Math.abs(left));
+  const days = counted(Math.abs(left), 'day');
   if (hasEnded(end)) {
     const text = left < 0 ? getLabel('EXPIRED_N_AGO', days) : getLabel('ENDED_TODAY');
     return { text, color: 'Error' };

@@ -15,13 +15,6 @@ const labels = defineLabels({
     ta: 'முடியும் தேதி',
     kn: 'ಮುಗಿಯುವ ದಿನಾಂಕ',
   },
-  MON_PLAN: {
-    en: ['', 'months'],
-    hi: ['', 'महीने'],
-    mr: ['', 'महिने'],
-    ta: ['', 'மாதங்கள்'],
-    kn: ['', 'ತಿಂಗಳು'],
-  },
   ACTIVATE_SIM_CARD: {
     en: 'Activate the SIM card',
     hi: 'सिम कार्ड चालू करें',

@@ -1,7 +1,8 @@
 import type { ServerRecord } from '../../base/bus';
-import { getLabel, Realm, syncRows } from '../../store';
+import { Realm, syncRows } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { dataPlanOf, warrantyOf } from '../../store/selected';
+import { counted } from '../../texts/counted';
 import { type DuePlan, daysUntil, dueValue } from './rules';
 
 /** Returns whether there was anything to store; no plan at all says nothing. */
@@ -37,6 +38,5 @@ export function planStatus(did: number | null | undefined, isWarranty = false) {
   const plan = isWarranty ? warrantyOf(did) : dataPlanOf(did);
   if (!plan) return null;
   const days = Math.abs(daysUntil(plan.sed));
-  const label = days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days);
-  return { days, label, endDate: plan.sed };
+  return { days, label: counted(days, 'day'), endDate: plan.sed };
 }

@@ -52,6 +52,7 @@ export class RemoteHelp {
       title: getLabel('REMOTE_SUPPORT'),
       text: getLabel('ALLOW_TEXT'),
       dismissable: false,
+      canWait: true,
       onBackPress: refuse,
       no: getLabel('NO_THANKS'),
       onNo: refuse,

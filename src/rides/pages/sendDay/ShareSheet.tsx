@@ -80,7 +80,7 @@ function DaySheet({
       console.warn('Error capturing screenshot:', error),
     );
   };
-  const awaitShare = useAskedShare(() => shareOf(day), handOn);
+  const ask = useAskedShare(() => shareOf(day), handOn);
   const onChange = (change?: { vid?: number; share?: boolean }) => {
     const isEnd = change?.vid === day.vehicle.idx && change.share === false;
     if (isEnd && !shareOf(day)) setTitle(dayTitle);
@@ -93,10 +93,7 @@ function DaySheet({
     // The picture alone leads nowhere.
     if (share && (!hasLink || (await isStillShared(share.tkn, true)))) handOn(share);
     else if (isBlank) setHasLink(true);
-    else {
-      awaitShare();
-      startShare(day, title);
-    }
+    else ask(() => startShare(day, title));
   };
   return (
     <View style={styles.sheet}>

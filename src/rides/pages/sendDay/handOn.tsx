@@ -1,7 +1,7 @@
 import * as Clipboard from 'expo-clipboard';
 import { Image, StyleSheet, View } from 'react-native';
 import type Svg from 'react-native-svg';
-import { NativeBL, showToast } from '../../../host';
+import { NativeBL, pngOf, showToast } from '../../../host';
 import { getLabel } from '../../../store';
 import { showQuestion } from '../../../ui/dialogs';
 import { Text } from '../../../ui/kit';
@@ -12,14 +12,7 @@ const PNG = 'data:image/png;base64,';
 /** The picture in parts of the drawing: sharp on the phones of others, too. */
 const SHARPNESS = 3;
 
-/** The card as a picture of its own. */
-const capture = (card: Svg): Promise<string> =>
-  new Promise((resolve) => {
-    card.toDataURL((data) => resolve(data.replace(/\s/g, '')), {
-      width: CARD.width * SHARPNESS,
-      height: CARD.height * SHARPNESS,
-    });
-  });
+const PIXELS = { width: CARD.width * SHARPNESS, height: CARD.height * SHARPNESS };
 
 /** What goes with the picture of a ride. */
 export interface RideWords {
@@ -65,7 +58,7 @@ function offerToCopy(data: string, words: RideWords | undefined): void {
 
 /** Hands the card to an application of the user's choice, with a link when there are words. */
 export async function openShareMenu(card: Svg, words?: RideWords): Promise<void> {
-  const data = await capture(card);
+  const data = await pngOf(card, PIXELS);
   NativeBL.shareImage(
     PNG + data,
     words ? { message: words.message, title: words.title } : {},

@@ -3,6 +3,7 @@ import { CL } from '../../../base/services';
 import { deletionOf, didWork, getLoaderInstance, request } from '../../../net';
 import { getLabel, Realm, type Values } from '../../../store';
 import { currentUser } from '../../../store/selected';
+import { counted } from '../../../texts/counted';
 import { useTables } from '../../../ui/hooks';
 import { Icon, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -74,7 +75,7 @@ async function remove({ kind, share }: OpenedShare): Promise<void> {
 
 function ageOf(seconds: number): string {
   const days = Math.max(0, Math.floor((Date.now() - seconds * 1000) / DAY));
-  return getLabel('SHARED_TIME', days === 1 ? getLabel('ONE_DAY') : getLabel('DAYS', days));
+  return getLabel('SHARED_TIME', counted(days, 'day'));
 }
 
 export function NothingReceived() {

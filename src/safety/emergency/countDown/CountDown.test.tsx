@@ -51,6 +51,29 @@ it('calls for help a second after the last number, and only once', async () => {
   expect(openPage.mock.calls).toEqual([['EmergencyAlertOrigin']]);
 });
 
+it('counts anew for somebody who wakes the phone long after the end', async () => {
+  openCountDown();
+  await wait(0);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await wait(1000);
+  await wait(1000);
+  expect([screen.getByRole('timer').textContent, openPage.mock.calls]).toEqual(['2', []]);
+  await wait(2000);
+  await wait(1000);
+  expect(openPage).toHaveBeenCalledOnce();
+});
+
+it('calls as soon as a phone wakes that nobody looks at', async () => {
+  openCountDown();
+  await wait(0);
+  const sight = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await wait(1000);
+  await wait(1000);
+  sight.mockRestore();
+  expect(openPage).toHaveBeenCalledOnce();
+});
+
 it('calls nobody when the user cancels in the last moment', async () => {
   openCountDown();
   await wait(0);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL, MC } from '../../../base/services';
 import { failureText } from '../../../net';
@@ -16,6 +16,13 @@ const KEY = 'EmergencyCountDownModal';
 const SECOND = 1000;
 /** Between two questions that nobody has answered, in ms. */
 const PAUSE = 3000;
+/**
+ * While the phone sleeps, no clock ends the count. Whoever looks at it so long after the end, in ms, may have
+ * forgotten the call, and gets time to think better of it again. With nobody there, it goes out at once.
+ */
+const FORGOTTEN = 60_000;
+const isForgotten = (end: number) =>
+  Date.now() - end > FORGOTTEN && AppState.currentState === 'active';
 
 /** What was cancelled may still be seen for a moment; it calls nobody any more. */
 let isOpen = false;
@@ -30,8 +37,9 @@ function close(): void {
 
 function callForHelp(): void {
   if (!isOpen) return;
-  close();
+  // The page comes in the same moment, before what waits below the count can be seen.
   openPage('EmergencyAlertOrigin');
+  close();
 }
 
 /** The length of the count, from the server, which is asked until it says one or refuses. */
@@ -70,13 +78,17 @@ function useLength() {
 /** Counts to the call, which goes out a second after the last number. */
 function Counter({ from }: { from: number }) {
   const { theme, styles } = useTheme(makeStyles);
-  const { left } = useCountDown(from);
+  const { left, end, restart } = useCountDown(from);
   const events = CL.analyticsEvents.button_click;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `restart` is always the same
   useEffect(() => {
     if (left) return undefined;
-    const timer = setTimeout(callForHelp, SECOND);
+    const timer = setTimeout(() => {
+      if (isForgotten(end)) restart(from);
+      else callForHelp();
+    }, SECOND);
     return () => clearTimeout(timer);
-  }, [left]);
+  }, [left, end, from]);
   const callNow = () => {
     if (left) CL.logCustom(events.send_now_countdown, { remTime: left });
     callForHelp();
@@ -143,6 +155,7 @@ export function openCountDown(): void {
     key: KEY,
     content: <CountDown />,
     style: { padding: 0 },
+    isUrgent: true,
     cleanup: () => {
       isOpen = false;
     },

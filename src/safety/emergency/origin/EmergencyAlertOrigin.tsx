@@ -26,14 +26,18 @@ const NOBODY: readonly Helper[] = [];
 function useCall(): Call {
   const { skipInit = false } = useParams<'EmergencyAlertOrigin'>();
   const [isNew] = useState(!skipInit);
+  const [hasBegun, setBegun] = useState(false);
   useEffect(() => {
+    setBegun(true);
     const close = Emergency.instance.open();
     if (isNew) Emergency.instance.call();
     else Emergency.instance.resume();
     return close;
   }, [isNew]);
   const situation = useSituation();
-  return situation?.kind === 'call' ? situation : { kind: 'call', ts: 0, isOut: false };
+  if (situation?.kind === 'call') return situation;
+  // Whoever has turned to somebody else's call since returns to the end of the own one.
+  return { kind: 'call', ts: 0, ...(hasBegun ? { end: 'over' } : { isOut: false }) };
 }
 
 /** The user's own call for help: whether it has gone out, who is coming, and how it ends. */
@@ -44,6 +48,8 @@ export function EmergencyAlertOrigin() {
   const call = useCall();
   const { helpers = NOBODY, place, end } = call;
   const [refused, setRefused] = useState<string>();
+  /** Whoever the user has refused stays in the list until the servers send another one. */
+  const [unwanted, setUnwanted] = useState<readonly Helper[]>([]);
   const events = CL.analyticsEvents.button_click;
   useAwayLog('inactive_event_origin');
   const here = useReports({
@@ -72,9 +78,12 @@ export function EmergencyAlertOrigin() {
     [here, helpers],
   );
 
-  const refuse = async ({ uid }: Helper) => {
+  const refuse = async (helper: Helper) => {
     CL.logCustom(events.refuse_responder_origin);
-    const outcome = await refuseResponder(uid);
+    setUnwanted([...unwanted, helper]);
+    const outcome = await refuseResponder(helper.uid);
+    if (outcome.ok) return;
+    setUnwanted((all) => all.filter((one) => one !== helper));
     if (isRefused(outcome)) setRefused(failureText(outcome));
     else didWork(outcome);
   };
@@ -112,7 +121,7 @@ export function EmergencyAlertOrigin() {
         />
       }
     >
-      {isHelped && <Helpers helpers={helpers} onRefuse={refuse} />}
+      {isHelped && <Helpers helpers={helpers} unwanted={unwanted} onRefuse={refuse} />}
       {isOpen && !isHelped && <SearchProgress since={call.since} />}
     </EmergencyPage>
   );

@@ -9,23 +9,31 @@ import { type Helper, nameOf } from '../people';
 
 interface HelpersProps {
   helpers: readonly Helper[];
+  unwanted: readonly Helper[];
   onRefuse: (helper: Helper) => void;
 }
 
+/** What the user can do about somebody who comes. */
+interface Deed {
+  title: string;
+  color: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
 /** Who is coming; the user can call them, or want no help from them. */
-export function Helpers({ helpers, onRefuse }: HelpersProps) {
+export function Helpers({ helpers, unwanted, onRefuse }: HelpersProps) {
   const { theme, styles } = useTheme(makeStyles);
   const call = ({ cmob }: Helper) => {
     CL.logCustom(CL.analyticsEvents.button_click.call_responder_origin);
     openDialer(cmob);
   };
-  const button = (title: string, color: string, name: string, onPress: () => void) => (
+  const button = (helper: Helper, { color, ...deed }: Deed) => (
     <Button
-      title={title}
-      accessibilityLabel={`${title}: ${name}`}
-      titleStyle={styles.title}
-      style={[styles.button, { backgroundColor: color, borderColor: color }]}
-      onPress={onPress}
+      accessibilityLabel={`${deed.title}: ${nameOf(helper)}`}
+      titleStyle={[styles.title, !deed.disabled && { color: Palette.PureWhite }]}
+      style={[styles.button, !deed.disabled && { backgroundColor: color, borderColor: color }]}
+      {...deed}
     />
   );
   return (
@@ -34,10 +42,17 @@ export function Helpers({ helpers, onRefuse }: HelpersProps) {
         <View key={helper.uid} style={[styles.row, i > 0 && styles.ruled]}>
           <Person name={nameOf(helper)} note={getLabel('EMER_ALERT_HELP_ACC')}>
             <View style={styles.buttons}>
-              {button(getLabel('CALL'), theme.SuccessTertiary, nameOf(helper), () => call(helper))}
-              {button(getLabel('EMER_ALERT_REFUSE'), theme.ErrorPrimary, nameOf(helper), () =>
-                onRefuse(helper),
-              )}
+              {button(helper, {
+                title: getLabel('CALL'),
+                color: theme.SuccessTertiary,
+                onPress: () => call(helper),
+              })}
+              {button(helper, {
+                title: getLabel('EMER_ALERT_REFUSE'),
+                color: theme.ErrorPrimary,
+                disabled: unwanted.includes(helper),
+                onPress: () => onRefuse(helper),
+              })}
             </View>
           </Person>
         </View>
@@ -53,5 +68,5 @@ const makeStyles = (theme: ThemePalette) =>
     ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.BorderPrimary },
     buttons: { width: 104, gap: 10 },
     button: { height: 34 },
-    title: { ...Typography.s, color: Palette.PureWhite },
+    title: Typography.s,
   });

@@ -6,7 +6,7 @@ import { Button } from '../../../ui/kit';
 import { useNavigation, useParams } from '../../../ui/navigation';
 import { Emergency } from '../Emergency';
 import { EmergencyPage } from '../EmergencyPage';
-import { FootButton } from '../FootButton';
+import { FootButton, ROOMY } from '../FootButton';
 import { Person } from '../Person';
 import { pointAt, type Victim, victimIn } from '../people';
 import { type Request as Going, isDone } from '../rules';
@@ -61,9 +61,14 @@ function Request({ asking, wasAccepted }: RequestProps) {
     goBack();
   };
   const first = isAccepted ? (
-    <Button title={`${getLabel('CALL')} ${victim.nm}`} onPress={call} />
+    <Button title={`${getLabel('CALL')} ${victim.nm}`} style={ROOMY} onPress={call} />
   ) : (
-    <Button title={getLabel('EMER_YES_HELP')} disable={!request || isAnswering} onPress={accept} />
+    <Button
+      title={getLabel('EMER_YES_HELP')}
+      style={ROOMY}
+      disable={!request || isAnswering}
+      onPress={accept}
+    />
   );
   return (
     <EmergencyPage

@@ -6,6 +6,7 @@ import { CL, EE, WS_ONLINE } from '../../../base/services';
 import { didWork } from '../../../net';
 import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
+import { counted } from '../../../texts/counted';
 import { GradientText, Shine, Text, TouchableScale } from '../../../ui/kit';
 import { Pager, type PagerHandle } from '../../../ui/pager';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -112,7 +113,7 @@ export function ScrollBanner() {
     opacity: side,
     transform: [{ translateX: side.interpolate({ inputRange: [0, 1], outputRange: [36, 0] }) }],
   };
-  const offered = count === 1 ? getLabel('1_OFFER') : getLabel('N_OFFERS', count);
+  const offered = counted(count, 'offer');
   return (
     <View style={styles.offers}>
       <TouchableScale

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL, MC } from '../../../base/services';
 import { getLabel } from '../../../store';
+import { counted } from '../../../texts/counted';
 import { price } from '../../../texts/units';
 import { Text, VelmarButton } from '../../../ui/kit';
 import { showBottomSheet } from '../../../ui/sheet';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { monthsText } from '../../months';
 import { discounted } from '../../prices';
 import { Choices } from '../Choices';
 import { buyProduct, type Product, productName, readCatalogue } from '../catalogue';
@@ -47,7 +47,7 @@ function PurchasePopup({ products, discount }: PurchasePopupProps) {
           title={getLabel('SELECT_DATA_PLAN')}
           options={offers}
           chosen={offer}
-          nameOf={({ plan }) => monthsText(plan.months)}
+          nameOf={({ plan }) => counted(plan.months, 'month')}
           onChoose={chooseOffer}
         />
       )}

@@ -118,7 +118,11 @@ export function AddOrEditFuelLog() {
     </FormRow>
   );
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
       {choice('DATE', stampToDate(fill.moment), 'date')}
       {choice('TIME', getHourMin(new Date(fill.moment)), 'time')}
       <FormRow icon="cash" title={getLabel('AMOUNT_PAID')}>

@@ -1,6 +1,7 @@
 import { getDayStartTS, getFirstTsOfMonth } from '../../../base/time/boundaries';
 import { getLabel } from '../../../store';
 import { type DRIVING_EVENT_KEYS, EVENT_LABELS } from '../../../store/constants';
+import { counted } from '../../../texts/counted';
 import { getFormattedDate } from '../../../texts/dateTime';
 import { distance } from '../../../texts/units';
 import type { Flavour } from '../../range/flavours';
@@ -58,6 +59,6 @@ export function sentenceOf(
     first === last ? getLabel('ON_X', first) : getLabel('BETWEEN_A_AND_B', first, last),
     Number(distance(metres, 0)[0]).toLocaleString('en-IN'),
     getLabel(`${key}_VERB`),
-    count === 1 ? getLabel('ONE_TIME') : getLabel('N_TIMES', count),
+    counted(count, 'time'),
   );
 }

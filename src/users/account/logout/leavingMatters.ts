@@ -1,8 +1,7 @@
-import { listen } from '../../../base/bus';
 import { Outlet } from '../../../base/Outlet';
 import { CL, WS_ONLINE } from '../../../base/services';
 import { within } from '../../../host/within';
-import { getLoaderInstance } from '../../../net';
+import { getLoaderInstance, untilOnline } from '../../../net';
 import { areServersThere } from './areServersThere';
 
 /** What ends, or is lost, if the user leaves now. */
@@ -45,31 +44,20 @@ export function losses(): Losses {
 export const isMore = (now: Losses, told: Losses): boolean =>
   [...now].some(([matter, { count }]) => count > (told.get(matter)?.count ?? 0));
 
-/** So long a connection may take that is just coming back, in ms. */
-const PATIENCE = 4000;
 /** By then one that has died without a word is found out. */
 const SILENCE = 10_000;
 
 /** Most of what waits goes over the connection, which may be down for a moment. */
-async function untilOnline(): Promise<void> {
+async function untilReached(): Promise<void> {
   // Only an answer proves that there still is one.
   if (WS_ONLINE) await within(SILENCE, areServersThere('tunnel'));
-  if (WS_ONLINE) return;
-  await new Promise<void>((resolve) => {
-    const end = () => {
-      stop();
-      clearTimeout(timer);
-      resolve();
-    };
-    const stop = listen({ WS_ONLINE_STATE: (isOnline) => isOnline && end() });
-    const timer = setTimeout(end, PATIENCE);
-  });
+  await untilOnline();
 }
 
 /** Has everything ended and sent that can be. Nobody waits for it longer than for a request. */
 export const settleMatters = (): Promise<void> =>
   new Promise((resolve) => {
-    const online = untilOnline();
+    const online = untilReached();
     const work = leavingMatters.all().map(async (matter) => {
       await online;
       try {

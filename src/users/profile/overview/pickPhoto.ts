@@ -7,15 +7,21 @@ export interface Photo {
   data: string;
 }
 
+/** In pixels. What a camera has taken is larger than the servers want it. */
+const SIDE = 1024;
+
 /** Lets the user choose a photo and cut a square from it; nothing when they think better of it. */
 export async function pickPhoto(): Promise<Photo | undefined> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: 'images',
     allowsEditing: true,
     aspect: [1, 1],
-    quality: 0.8,
-    base64: true,
   });
   const [photo] = assets ?? [];
-  return photo && { name: fileNameOf(photo.uri), data: photo.base64 ?? '' };
+  if (!photo) return undefined;
+  const { ImageManipulator } = await import('expo-image-manipulator');
+  const square = ImageManipulator.manipulate(photo.uri);
+  if (photo.width > SIDE) square.resize({ width: SIDE });
+  const picture = await (await square.renderAsync()).saveAsync({ compress: 0.8, base64: true });
+  return { name: fileNameOf(picture.uri), data: picture.base64 ?? '' };
 }

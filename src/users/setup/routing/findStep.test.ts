@@ -8,7 +8,7 @@ import * as api from './api';
 import { findStep } from './findStep';
 import type { Step } from './rules';
 
-const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn() };
+const MC = { open: vi.fn(), update: vi.fn(), close: vi.fn(), closeAll: vi.fn(), setAside: vi.fn() };
 const CL = { logException: vi.fn(), setDefaultUserProperties: vi.fn() } as never;
 const steps: Step['to'][] = [];
 let stop = () => {};
