@@ -85,6 +85,8 @@ async function seeSimWarning(page: Page, { service }: Stage): Promise<void> {
   await press(page, /^Your data plan/);
   const shown = page.frameLocator('[role=dialog] iframe');
   await shown.getByText(/Ended on/).waitFor();
+  // The page has told of the SIM card once it is whole.
+  await page.getByRole('dialog').getByRole('progressbar').waitFor({ state: 'detached' });
   const sheet = page.getByRole('dialog').filter({ hasText: 'Your SIM card will be' });
   await pressBack(page);
   await read(sheet, /blocked in 85 days/);

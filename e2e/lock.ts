@@ -8,6 +8,7 @@ import {
   eventually,
   inBothThemes,
   logIn,
+  offlineBar,
   press,
   read,
   setOffline,
@@ -73,6 +74,7 @@ async function takeBack(page: Page, stage: Stage): Promise<void> {
   await press(page, 'Connect');
   await button(page, 'Disconnect').waitFor();
   await setOffline(page, true);
+  await page.getByText('Your internet is slow or off.').waitFor();
   await slideLock(page, -1);
   await shows(page, false);
   await restart(page);
@@ -96,6 +98,7 @@ async function loseLink(page: Page, stage: Stage): Promise<void> {
   await begin(other);
   await connect();
   await control.leave();
+  await offlineBar(page).waitFor();
   control.fault({ at: 'RLYS_1', how: 'cut', times: 1 });
   await slideLock(page, 1);
   await read(page, 'The tracker can’t be reached right now.');

@@ -19,10 +19,11 @@ const buildPage = () => {
 };
 
 /** Has a page carry out one of its commands. */
-const tell = <N extends keyof Commands>(page: Page, name: N) =>
+const tell = <N extends keyof Commands>(page: Page, name: N, ...given: Parameters<Commands[N]>) =>
   page.evaluate(
-    (command) => (window as unknown as Record<string, () => unknown>)[command]!(),
-    name,
+    ([command, values]) =>
+      (window as unknown as Record<string, (...values: unknown[]) => unknown>)[command]!(...values),
+    [name, given] as const,
   ) as Promise<Awaited<ReturnType<Commands[N]>>>;
 
 type Play = (context: BrowserContext, open: () => Promise<Page>) => Promise<void>;
@@ -133,12 +134,14 @@ export const flows: Flow[] = [
 
   flow('a page that is left at once has stored its last changes', async (_, open) => {
     const page = await open();
-    for (let steps = 0; steps < 50; steps += 5) {
+    let written = 0;
+    for (const steps of [5, 5, 5, 5, 5, 3000, 5, 3000, 0]) {
       assert.equal(await tell(page, 'open'), 'open');
-      assert.equal(await tell(page, 'countSteps'), steps);
+      assert.equal(await tell(page, 'countSteps'), written);
       const loaded = page.waitForEvent('load');
-      await tell(page, 'writeAndReload').catch(() => {});
+      await tell(page, 'writeAndReload', steps).catch(() => {});
       await loaded;
+      written += steps;
     }
   }),
 

@@ -3,7 +3,7 @@ import { type Service, startService } from '../../service';
 import { signIn } from '../../service/testing';
 import { EVENT_TYPES, EventEmitter } from '../base/bus';
 import { EE, provide, WS_ONLINE } from '../base/services';
-import { Firebase, NativeBL } from '../host';
+import { EB, Firebase, NativeBL } from '../host';
 import { AppConfig } from '../host/config';
 import { Fabric } from '../log';
 import { startTestStore } from '../store/testing';
@@ -32,6 +32,8 @@ export async function connectToService(): Promise<{ service: Service; stop(): Pr
     service,
     async stop() {
       socket.dispose();
+      // The phone has connections of its own.
+      EB.sendMessage({ action: 'logoutCleanData' });
       await service.stop();
     },
   };

@@ -46,10 +46,11 @@ async function startFirst({ openNew }: Rivals, address: string, slowness: number
   return time;
 }
 
-/** In a browser where it has been used before. */
-async function startAgain(page: Page): Promise<number> {
+/** In a browser where it has been used before, from an empty page: no moving map is in the way. */
+async function startAgain(page: Page, address: string): Promise<number> {
   await page.bringToFront();
-  await page.reload();
+  await page.goto('about:blank');
+  await page.goto(address);
   const time = await usableAt(page);
   // What goes on behind the first look belongs to this start, not to the next one.
   await page.waitForTimeout(1500);
@@ -67,7 +68,8 @@ async function measure(rivals: Rivals): Promise<void> {
   await screen.addInitScript(watch());
   await screen.goto(least);
   for (let start = 0; start < WARM_UP; start++) {
-    for (const page of [home, screen]) await startAgain(page);
+    await startAgain(home, ours);
+    await startAgain(screen, least);
   }
   writeHeading();
   for (const [slowness, rounds, where] of [
@@ -80,8 +82,8 @@ async function measure(rivals: Rivals): Promise<void> {
     ]);
     for (const page of [home, screen]) await slowDown(page, slowness);
     await compare(`ms to a signed-in user’s whole home page${where}`, rounds, [
-      () => startAgain(home),
-      () => startAgain(screen),
+      () => startAgain(home, ours),
+      () => startAgain(screen, least),
     ]);
   }
 }

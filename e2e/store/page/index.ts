@@ -71,8 +71,9 @@ const commands = {
   keepWriting,
   writeElsewhere: () => other.write(() => void other.create('Echoes', { of: 1 })),
   countElsewhere: () => other.objects('Echoes').length,
-  writeAndReload: () => {
-    for (let i = 0; i < 5; i++) write();
+  /** The more there is, the longer the thread is busy when the page goes. */
+  writeAndReload: (steps: number) => {
+    for (let i = 0; i < steps; i++) write();
     window.location.reload();
   },
   countStored: () => stored,

@@ -19,7 +19,7 @@ export function SitePage({ view, title, closedBy = {}, ...page }: SitePageProps)
   useOverlayBackKey(() => {
     close();
     return true;
-  }, closedBy.backKey);
+  }, closedBy.backKey ?? false);
 
   const content = <CommonWebView ref={view} {...page} />;
   if (!title) return content;

@@ -1,6 +1,7 @@
 import { untilLoaded } from '../../base/untilLoaded';
 import { StoreError } from './errors';
 import { dropContent, keepContent, mend } from './forgotten';
+import { forgetLeft, leaveWork, leftOf, watch } from './leftovers';
 import { beforeLeaving, claimFiles } from './pageLock';
 import { EMPTY_JOURNAL, type SqlFile } from './sqlFile';
 import type { Ask, Reply } from './worker';
@@ -53,7 +54,7 @@ async function engine(): Promise<Ask> {
     starting = undefined;
     throw error;
   });
-  const [ask] = await Promise.all([starting, claimFiles()]);
+  const [ask] = await Promise.all([starting, claimFiles().then(leaveWork)]);
   return ask;
 }
 
@@ -62,7 +63,11 @@ const HAS_FILES = 'store.hasFiles';
 
 export const isFirstStart = (): boolean => !localStorage.getItem(HAS_FILES);
 
-export const removeFile = async (name: string): Promise<void> => (await engine())('remove', name);
+export async function removeFile(name: string): Promise<void> {
+  const ask = await engine();
+  forgetLeft(name);
+  return ask('remove', name);
+}
 
 export async function openFile(name: string): Promise<SqlFile> {
   const ask = await engine();
@@ -71,12 +76,19 @@ export async function openFile(name: string): Promise<SqlFile> {
     () => localStorage.setItem(HAS_FILES, 'yes'),
     () => {},
   );
+  const left = leftOf(name);
+  if (left.length) {
+    // What is read next waits for it. One that can't be stored would be outdated later.
+    watch(name, left, ask('write', name, left))
+      .catch((error) => console.warn('What the last page left can’t be stored', error))
+      .finally(() => forgetLeft(name));
+  }
   return {
     read: (query) => ask('run', name, [[query]]),
     // A batch is one message to SQLite: a page that goes away right then has handed over all of it.
     async write(batch) {
       try {
-        await ask('write', name, batch);
+        await watch(name, batch, ask('write', name, batch));
       } catch (error) {
         if (await mend(ask)) return;
         // So it says when the browser grants the file no more room.
