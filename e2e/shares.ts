@@ -95,7 +95,7 @@ const stories: Stories = {
     await press(page, 'Back');
     await followLink(page, path);
     await read(page, 'You shared this yourself.');
-    await press(page, 'Close');
+    await press(page.getByRole('dialog').filter({ hasText: 'You shared this yourself.' }), 'Close');
     await press(page, 'Shared by me');
     await press(page, 'Stop sharing');
     await press(page, 'Yes');

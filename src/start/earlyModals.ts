@@ -1,14 +1,19 @@
 import { CL, MC, type ModalController } from '../base/services';
 
-const RETRY = 1000;
+/** In ms; what is closed right after the overlays have come must not open later. */
+const LOOK_EVERY = 20;
 
-/** Logs a call that came before the overlays are there, and makes it again until they are. */
+/** Logs a call that came before the overlays are there, and makes it again as soon as they are. */
 function later(doing: string, key: string, call: () => void): void {
   CL.logException(
     `Error in ${doing} Modal`,
     new Error(`Error while ${doing.toLowerCase()} Modal with Key ${key}`),
   );
-  setTimeout(call, RETRY);
+  const timer = setInterval(() => {
+    if (MC === earlyModals) return;
+    clearInterval(timer);
+    call();
+  }, LOOK_EVERY);
 }
 
 /** Stands in for the modal controller until the overlays are drawn. */

@@ -36,15 +36,15 @@ export function useHeldFocus(
   useLayoutEffect(() => {
     const element = layer.current as unknown as HTMLElement | null;
     if (!isTop || !element?.parentElement) return undefined;
-    const others = [...element.parentElement.children].filter(
-      (other): other is HTMLElement => other !== element && !(other as HTMLElement).inert,
-    );
+    const window = element.parentElement;
+    // All of them at each change: another overlay may have come or gone meanwhile.
+    const hold = (isHeld: boolean) => {
+      for (const one of window.children) (one as HTMLElement).inert = isHeld && one !== element;
+    };
     // What can't be focused any more loses the focus with the next frame.
     before.current = focused();
-    for (const other of others) other.inert = true;
-    return () => {
-      for (const other of others) other.inert = false;
-    };
+    hold(true);
+    return () => hold(false);
   }, [layer, isTop]);
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null;
