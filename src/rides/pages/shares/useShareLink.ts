@@ -43,8 +43,8 @@ export function useShareLink(showPage?: () => void): (share: OpenedShare) => Pro
     // Another link may have been opened since, or the page been left.
     if (link.current !== followed || isLeft.current) return;
     if (share) await open(share);
-    // The connection was lost over it.
-    else if (!WS_ONLINE) followed.isAsked = false;
+    // The connection was lost over it. Of what the phone knows, the user has heard already.
+    else if (!WS_ONLINE && !knownShare(tkn)) followed.isAsked = false;
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the link with which the page was opened
   useEffect(() => {
