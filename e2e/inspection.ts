@@ -92,8 +92,26 @@ const describe = (where: string, { id, help }: Result, { html, any, all, none }:
   return `${where}: ${help} (${id})\n    ${html.slice(0, 300)}\n    ${first?.message ?? ''}`;
 };
 
+const lookOf = () =>
+  Array.from(document.querySelectorAll('body *'), (element) => {
+    const { opacity, transform } = getComputedStyle(element);
+    return opacity + transform;
+  }).join();
+
+/** Waits until nothing moves or fades, but not for what does so for ever: texts are half transparent till then. */
+async function settle(page: Page): Promise<void> {
+  let before = await page.evaluate(lookOf);
+  for (let looks = 0, same = 0; looks < 30 && same < 3; looks++) {
+    await page.waitForTimeout(50);
+    const now = await page.evaluate(lookOf);
+    same = now === before ? same + 1 : 0;
+    before = now;
+  }
+}
+
 async function flawsOf(page: Page, where: string): Promise<string[]> {
   if (!(await page.evaluate('"axe" in window'))) await page.evaluate(axe.source);
+  await settle(page);
   const { violations }: AxeResults = await page.evaluate(
     (runOnly) =>
       (window as unknown as { axe: typeof axe }).axe.run(document, {
@@ -118,16 +136,14 @@ export function inspect(page: Page): readonly string[] {
   return found;
 }
 
-/** Looks at a page in both themes, unless it is known already. */
-async function study(control: Locator, isAtRest: () => Promise<void>): Promise<void> {
+/** Looks at the page of a control in both themes, unless it is known already. */
+async function study(control: Locator): Promise<void> {
   const page = control.page();
   const found = flaws.get(page);
   if (!found) return;
   const place = await control.evaluate(placeOf);
   if (seen.has(place)) return;
   seen.add(place);
-  // While a page still moves, its texts are half transparent.
-  await isAtRest();
   const theme = await themeOf(page);
   if (!theme) {
     found.push(...(await flawsOf(page, place)));
@@ -140,12 +156,11 @@ async function study(control: Locator, isAtRest: () => Promise<void>): Promise<v
 }
 
 /** To be called with each control that is about to be used. */
-export const lookAround = (control: Locator): Promise<void> =>
-  study(control, () => control.click({ trial: true }));
+export const lookAround = study;
 
 /** Looks at the page on which a flow has ended. */
 export async function lookAtLast(page: Page): Promise<void> {
   if (page.isClosed()) return;
   const controls = page.locator('[role=button]:not([inert] *)').filter({ visible: true });
-  if (await controls.count()) await study(controls.first(), () => page.waitForTimeout(500));
+  if (await controls.count()) await study(controls.first());
 }

@@ -13,23 +13,30 @@ async function openFirstPage({ open, url }: Stage, answer: (route: Route) => Pro
   await page.route(/\/Running-|\.wasm$/, answer);
   await page.goto(url);
   // The page that the build has drawn learns of the gesture bar when its script takes it over.
-  await page.locator('#root:not([onclick])').waitFor();
+  await page.waitForFunction(() => !document.getElementById('root')?.onclick);
   return page;
 }
 
-/** The page is there before its scripts, and forgets nothing that is asked of it. */
+/** The page is there before its scripts, waits for those that don't come, and forgets nothing. */
 async function pressEarly({ open, url }: Stage): Promise<void> {
   let arrive = () => {};
   const arrival = new Promise<void>((resolve) => {
     arrive = resolve;
   });
   const page = await open('/favicon.svg');
-  await page.route(/\/index-/, (route) => arrival.then(() => route.continue()));
+  let asked = 0;
+  await page.route(/\/First-/, async (route) => {
+    await arrival;
+    asked += 1;
+    await (asked > 1 ? route.continue() : route.abort());
+  });
   await page.goto(url, { waitUntil: 'commit' });
-  const hindi = await language(page, 'हिंदी').elementHandle();
-  await hindi?.click();
+  await language(page, 'हिंदी').click();
+  // Beside the controls.
+  await page.mouse.click(200, 150);
+  await button(page, 'Let’s start').click();
   arrive();
-  await button(page, 'शुरू करें').waitFor();
+  await page.getByRole('textbox', { name: 'मोबाइल नंबर' }).waitFor();
 }
 
 async function goOnAtOnce(stage: Stage): Promise<void> {

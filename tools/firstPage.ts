@@ -41,7 +41,7 @@ export async function drawFirstPage(
   for (const { src } of document.querySelectorAll<HTMLScriptElement>('script[src]')) {
     window.eval(readFileSync(join(folder, new URL(src).pathname), 'utf8'));
   }
-  const drawn = () => document.querySelector('#root button') !== null;
+  const drawn = () => document.querySelector('#root [role=radio]') !== null;
   for (let i = 0; i < PATIENCE && !drawn(); i++) await new Promise((go) => setTimeout(go, 1));
   if (!drawn()) throw new Error('The build draws no first page');
   const [content = '', faces = ''] = ['root', 'faces'].map(

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readdirSync } from 'node:fs';
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { drawFirstPage } from './firstPage';
 import { writeTexts } from './texts';
@@ -26,6 +26,22 @@ function scriptOf(folder: string, name: string): string {
   return SCRIPTS + found[0];
 }
 
+/** Writes a script into the build, and answers with its address. */
+async function addScript(folder: string, name: string, content: string): Promise<string> {
+  const hash = createHash('md5').update(content).digest('hex');
+  const address = `${SCRIPTS}${name}-${hash}.js`;
+  await writeFile(join(folder, address), content);
+  return address;
+}
+
+/** Makes one script of those that a page begins with, so that they come together or not at all. */
+async function joinFirst(folder: string, addresses: readonly string[]): Promise<string> {
+  const files = addresses.map((address) => join(folder, address));
+  const scripts = await Promise.all(files.map((file) => readFile(file, 'utf8')));
+  await Promise.all(files.map((file) => rm(file)));
+  return addScript(folder, 'First', scripts.join('\n'));
+}
+
 /** Characters of a part; a browser takes over a compiled script in one go, and answers nobody meanwhile. */
 const PART = 300_000;
 
@@ -40,14 +56,7 @@ async function partMain(folder: string): Promise<string[]> {
     if ((parts.at(-1) ?? '').length > PART) parts.push('');
     parts[parts.length - 1] += line;
   }
-  return Promise.all(
-    parts.map(async (part, i) => {
-      const hash = createHash('md5').update(part).digest('hex');
-      const name = `${SCRIPTS}Running-${i}-${hash}.js`;
-      await writeFile(join(folder, name), KEEP_ALL + part);
-      return name;
-    }),
-  );
+  return Promise.all(parts.map((part, i) => addScript(folder, `Running-${i}`, KEEP_ALL + part)));
 }
 
 /**
@@ -77,19 +86,27 @@ const early = (texts: object, thread: string, parts: readonly string[]) => `<scr
  * The first page as a new user sees it before any script has come; the scripts take it over as it is.
  * What is pressed meanwhile is pressed again then (`pressAgain.web.ts`).
  */
-const drawn = (content: string, scripts: readonly string[]) => `<div id="root"></div>
+const drawn = (content: string, script: string) => `<div id="root"></div>
     <template id="firstPage">${content}</template>
     <script>
       const begin = () => {
-        for (const src of ${JSON.stringify(scripts)}) {
-          document.body.append(Object.assign(document.createElement('script'), { src, async: false }));
-        }
+        const script = Object.assign(document.createElement('script'), { src: '${script}' });
+        // Asked for again until it comes, as base/untilLoaded does with all others.
+        script.onerror = () => setTimeout(begin, 1000);
+        document.body.append(script);
       };
       if (localStorage.getItem('store.hasFiles')) begin();
       else {
         const root = document.getElementById('root');
         root.append(document.getElementById('firstPage').content);
-        root.setAttribute('onclick', 'pressedEarly = event.target');
+        window.pressedEarly = [];
+        root.onclick = ({ target }) => {
+          const control = target.closest('[tabindex]');
+          if (!control) return;
+          // It stays as it looks under a finger, so that everybody sees that the press counts.
+          control.style.opacity = 0.4;
+          window.pressedEarly.push(control);
+        };
         // So the builder's toolkit is told that the page is there.
         window.__EXPO_ROUTER_HYDRATE__ = true;
         // Once the page is seen with all its letters, or soon, where the browser doesn't tell.
@@ -101,7 +118,6 @@ const drawn = (content: string, scripts: readonly string[]) => `<div id="root"><
       }
     </script>`;
 
-const preload = (script: string) => `<link rel="preload" as="script" href="${script}" />`;
 const styled = (styles: Record<string, string>) =>
   Object.entries(styles).map(([id, rules]) => `<style id="${id}">${rules}</style>`);
 
@@ -112,13 +128,15 @@ export async function giveHeadStart(folder: string): Promise<void> {
   const parts = await partMain(folder);
   const script = early(await writeTexts(folder), scriptOf(folder, 'worker'), parts);
   const first = await drawFirstPage(folder);
-  const scripts = [...content.matchAll(SCRIPT)].map(([, address = '']) => address);
-  const head = [...scripts.map(preload), ...styled(first.styles), script];
+  const addresses = [...content.matchAll(SCRIPT)].map(([, address = '']) => address);
+  const firstScript = await joinFirst(folder, addresses);
+  const preload = `<link rel="preload" as="script" href="${firstScript}" />`;
+  const head = [preload, ...styled(first.styles), script];
   await writeFile(
     page,
     content
       .replaceAll(SCRIPT, '')
       .replace('</head>', () => head.join('\n    '))
-      .replace('<div id="root"></div>', () => drawn(first.content, scripts)),
+      .replace('<div id="root"></div>', () => drawn(first.content, firstScript)),
   );
 }

@@ -5,7 +5,7 @@ import type { Disk } from './disk';
 import { Emitter, type Listener } from './Emitter';
 import { finder, type Platform, system } from './modules';
 import { network } from './network';
-import { nameOf, type View, Views } from './views';
+import { nameOf, type View, Views, WINDOW } from './views';
 
 export interface Device {
   platform: Platform;
@@ -19,6 +19,9 @@ export interface Device {
 
 /** How long something may take to happen, in ms. */
 const PATIENCE = 45_000;
+
+/** The height of the keyboard, and of the bars above and below a window, in points. */
+const [KEYBOARD, BARS] = [300, 48];
 
 /** Of the views of older libraries the phone itself tells what they can have. */
 const olderViews = new Proxy(
@@ -160,6 +163,19 @@ export class Phone {
   show(isInFront: boolean): void {
     this.emit('appStateDidChange', { app_state: isInFront ? 'active' : 'background' });
   }
+
+  /** Brings up the keyboard, or puts it away. Android then tells a place as if the window had no bars. */
+  showKeyboard(isUp: boolean): void {
+    const [bottom, height] = [WINDOW.height, isUp ? KEYBOARD : 0];
+    const bars = isUp || this.device.platform === 'ios' ? 0 : BARS;
+    const place = { screenX: 0, screenY: bottom - height - bars, width: WINDOW.width, height };
+    for (const step of ['Will', 'Did'])
+      this.emit(`keyboard${step}${isUp ? 'Show' : 'Hide'}`, { duration: 0, endCoordinates: place });
+  }
+
+  /** All that is left free below something that is seen. */
+  roomBelow = (): number =>
+    this.views.shown().reduce((sum, { props }) => sum + Number(props.paddingBottom ?? 0), 0);
 
   /** Resolves with what is there as soon as it is. */
   async until<T>(what: string, look: () => T | undefined | false): Promise<T> {

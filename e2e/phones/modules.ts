@@ -24,6 +24,13 @@ const GRANTED = { granted: true, status: 'granted', canAskAgain: true, expires: 
 /** A module that says how it is made, as some of the toolkit's want to know before they begin. */
 const constants = (values: object) => ({ getConstants: () => values });
 
+/** Every movement is over at once. Android and iPhones each have a name of their own for what moves. */
+const movement = {
+  queueAndExecuteBatchedOperations: undefined,
+  startAnimatingNode: (_id: number, _node: number, _how: object, done?: (end: object) => void) =>
+    setTimeout(() => done?.({ finished: true })),
+};
+
 /** What the application hears from its phone. All that isn't named here answers nothing. */
 export const system = (platform: Platform, disk: Disk, isOpened: boolean): Modules => ({
   PlatformConstants: constants({
@@ -38,12 +45,8 @@ export const system = (platform: Platform, disk: Disk, isOpened: boolean): Modul
   AppState: constants({ initialAppState: isOpened ? 'active' : 'background' }),
   Appearance: { getColorScheme: () => 'dark' },
   NativeMicrotasksCxx: { queueMicrotask },
-  /** Every movement is over at once. */
-  NativeAnimatedModule: {
-    queueAndExecuteBatchedOperations: undefined,
-    startAnimatingNode: (_id: number, _node: number, _how: object, done?: (end: object) => void) =>
-      setTimeout(() => done?.({ finished: true })),
-  },
+  NativeAnimatedModule: movement,
+  NativeAnimatedTurboModule: movement,
   ImageLoader: {
     getSize: async () => (platform === 'ios' ? [100, 100] : { width: 100, height: 100 }),
   },

@@ -36,6 +36,8 @@ const TABS = [
   ['Home', 'Explore'],
 ] as const;
 
+const WAITING = 'Processing your request. Please wait...';
+
 /** In the list that a pressed notice leads to. */
 const ALERT = /^Sawai 350 was started/;
 
@@ -56,6 +58,25 @@ export const stories: Readonly<Record<string, Story>> = {
     await phone.pressNotice('2');
     phone = new Phone(device);
     await phone.read(ALERT);
+    phone.end();
+  },
+
+  async 'the keyboard has room as long as it is there'(device) {
+    const phone = new Phone(device);
+    await phone.press('Let’s start');
+    await phone.fill('Mobile number', '5555500001');
+    await phone.press('Continue');
+    await phone.read('Your password');
+    await phone.until('nothing is waited for', () => !phone.has(WAITING));
+    const room = phone.roomBelow();
+    phone.showKeyboard(true);
+    await phone.until('the page makes room for it', () => phone.roomBelow() > room);
+    const made = phone.roomBelow() - room;
+    await phone.press('Forgot your password?');
+    await phone.until('what opens makes as much', () => phone.roomBelow() >= room + 2 * made);
+    await phone.press('Cancel');
+    phone.showKeyboard(false);
+    await phone.until('the page has all its room again', () => phone.roomBelow() === room);
     phone.end();
   },
 

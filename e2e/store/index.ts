@@ -141,7 +141,7 @@ export const flows: Flow[] = [
       const loaded = page.waitForEvent('load');
       await tell(page, 'writeAndReload', steps).catch(() => {});
       await loaded;
-      written += steps;
+      written += steps + 1;
     }
   }),
 
@@ -196,6 +196,15 @@ export const flows: Flow[] = [
     await page.reload();
     await tell(page, 'open');
     assert.equal(await tell(page, 'countSteps'), steps);
+
+    // Deleting takes room, too, and still whoever leaves has to be gone.
+    await grant(100_000);
+    while (!(await tell(page, 'listFaults')).length) await tell(page, 'write');
+    assert.equal(await tell(page, 'deleteAll'), 'gone');
+    const left = await tell(page, 'write');
+    await page.reload();
+    await tell(page, 'open');
+    assert.equal(await tell(page, 'countSteps'), left);
   }),
 
   flow('files that the browser forgets are made anew, all of them', async (context, open) => {

@@ -137,3 +137,13 @@ it('raises a reminder until the user has answered it', async () => {
   Documents.instance.onStaticData(undefined, household().bills as never);
   expect(due()).toBe(false);
 });
+
+it('does not store what comes back after its user has left', async () => {
+  const { CUSTOM: type } = DOCUMENT_TYPES;
+  // It would bring the user back.
+  StaticData.instance.deinit();
+  const sending = Documents.instance.uploadDocument({ docNm: 'Late', type }, [await page('late')]);
+  Realm.write(() => Realm.delete(Realm.objects('User')));
+  expect(await sending).toMatchObject({ ok: false });
+  expect(Realm.objects('Documents').some(({ docNm }) => docNm === 'Late')).toBe(false);
+});

@@ -5,6 +5,7 @@ import type { Answer, FormFile } from '../net';
 import { processFilesForImages } from '../platform';
 import { getLabel, Realm, type Row, syncRows } from '../store';
 import { BILL_TYPE_IDS } from '../store/constants';
+import { currentUser } from '../store/selected';
 import * as api from './records/api';
 import {
   emptiedBy,
@@ -37,6 +38,13 @@ async function draw(content: string | null | undefined): Promise<string> {
     CL.logException('A page of a document', error);
     return '';
   }
+}
+
+/** Sends a record. Files take their time: what is answered after its user has left is for nobody. */
+async function send(...record: Parameters<typeof api.save>): ReturnType<typeof api.save> {
+  const user = currentUser()?.idx;
+  const answer = await api.save(...record);
+  return currentUser()?.idx === user ? answer : { ok: false, text: '' };
 }
 
 /** What the servers have stored is no row yet when it does not fit. */
@@ -79,7 +87,7 @@ export class Documents extends Manager<Documents>() {
     files: Files = [],
     thumbnails?: Thumbnails,
   ): Promise<Answer<Row<'Documents'>>> {
-    const answer = await api.save('userDocuments', fields, files.filter(isFile));
+    const answer = await send('userDocuments', fields, files.filter(isFile));
     if (!answer.ok) return answer;
     const before = Realm.objectForPrimaryKey('Documents', answer.data.idx)?.toJSON();
     const record = wholeDocument({ ...before, ...answer.data, ...emptiedBy(fields) });
@@ -97,7 +105,7 @@ export class Documents extends Manager<Documents>() {
     { files: _files, ...fields }: api.Sent,
     files: Files = [],
   ): Promise<Answer<Row<'Bills'>>> {
-    const answer = await api.save('vehicleBills', fields, files.filter(isFile));
+    const answer = await send('vehicleBills', fields, files.filter(isFile));
     if (!answer.ok) return answer;
     const before = Realm.objectForPrimaryKey('Bills', answer.data.idx)?.toJSON();
     const record = wholeBill({ ...before, ...answer.data, ...emptiedBy(fields) });

@@ -64,7 +64,9 @@ export async function androidAskLocPermission({
 }: LocationNeed = {}): Promise<boolean> {
   if (!background) return askWhileInUse(showAlerts);
   const isApart = platform.version >= BACKGROUND_APART;
-  if (await isHeld(isApart ? BACKGROUND : FINE)) return true;
+  // It may be allowed all the time, and only roughly: such a way would be off by kilometres.
+  if (await isHeld(isApart ? BACKGROUND : FINE))
+    return (await isHeld(FINE)) || askWhileInUse(showAlerts);
   const agreed = await confirm(
     getLabel('BACKGROUND_LOCATION_T'),
     getLabel('BACKGROUND_LOCATION', feature),

@@ -130,9 +130,18 @@ test('location in the background is explained first', async () => {
   expect(openSettings).toHaveBeenCalledTimes(1);
   expect(asked).toEqual([]);
 
-  held = [BACKGROUND];
+  held = [BACKGROUND, FINE];
   expect(await androidAskLocPermission(question)).toBe(true);
-  expect(dialogs).toHaveLength(2);
+  expect([asked, dialogs.length]).toEqual([[], 2]);
+
+  // Allowed all the time, but only roughly.
+  held = [BACKGROUND];
+  answers = { [FINE]: 'granted' };
+  expect(await androidAskLocPermission(question)).toBe(true);
+  expect(asked).toContain(FINE);
+  answers = {};
+  expect(await androidAskLocPermission(question)).toBe(false);
+  expect(dialogs[2]?.body?.text).toBe(getLabel('LOC_PERM_DENIED'));
 
   phone('android', 29);
   answers = { [FINE]: 'granted' };

@@ -15,6 +15,7 @@ import '../users/signin/landing/labels';
 import './labels';
 import { wantsGallery } from './askedFor';
 import { Notice } from './Notice';
+import { pressAgain } from './pressAgain';
 import { explainFault, isSignedIn, startStore } from './startStore';
 
 type Stage = 'opening' | 'new' | 'open' | StoreFault;
@@ -106,6 +107,7 @@ export function App() {
   const Main = useMain();
   const hasFonts = useTextFonts();
   const wantsOn = useRef(false);
+  useEffect(pressAgain, []);
   if (!hasFonts) return null;
   if (stage === 'opening' || stage === 'new' || stage === 'open') {
     const isWelcome = stage === 'new' || (stage === 'open' && !wantsGallery && !isSignedIn());

@@ -6,6 +6,7 @@ import { InfoBar } from '../ui/infobar/InfoBar';
 import { Text } from '../ui/kit';
 import { ModalContainer, pressBackKey } from '../ui/overlay';
 import { ThemeContext } from '../ui/theme';
+import { makeEarlyCalls } from './earlyModals';
 import { KeyboardRoom } from './KeyboardRoom';
 import { ScreenArea } from './ScreenArea';
 import { useAppTheme } from './useAppTheme';
@@ -19,7 +20,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
       <View style={styles.full}>
         {/* Below all that is seen. */}
         <Easel />
-        <ModalContainer />
+        <ModalContainer onReady={makeEarlyCalls} />
         <StatusBar
           translucent
           backgroundColor="transparent"

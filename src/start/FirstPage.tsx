@@ -4,7 +4,6 @@ import { speakOnFirstPage } from '../store/labels';
 import { THEMES, ThemeContext, themeContextValue } from '../ui/theme';
 import { Landing } from '../users/signin/landing/Landing';
 import { noteFocus } from './focusPlace';
-import { pressAgain } from './pressAgain';
 import { ScreenArea } from './ScreenArea';
 
 interface FirstPageProps {
@@ -23,7 +22,6 @@ export function FirstPage({ scheme, wantsOn, onShown }: FirstPageProps) {
     requestAnimationFrame(() => setTimeout(onShown));
   }, [onShown]);
   useLayoutEffect(() => noteFocus, []);
-  useEffect(pressAgain, []);
   const theme = scheme === THEME_OPTIONS.DARK ? THEMES.AMBER : THEMES.OCEAN;
   return (
     <ThemeContext value={themeContextValue(theme)}>

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { platform } from '../host';
+import { AboveKeyboard } from '../ui/kit';
 
 /** On Android the whole window makes room for the keyboard; on iOS each form does so itself. */
 export const KeyboardRoom = ({ children }: { children: ReactNode }) =>
   platform.isAndroid ? (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={0} style={styles.full}>
-      {children}
-    </KeyboardAvoidingView>
+    <AboveKeyboard>{children}</AboveKeyboard>
   ) : (
     <View style={styles.full}>{children}</View>
   );

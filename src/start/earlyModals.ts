@@ -1,19 +1,14 @@
 import { CL, MC, type ModalController } from '../base/services';
 
-/** In ms; what is closed right after the overlays have come must not open later. */
-const LOOK_EVERY = 20;
+const calls: (() => void)[] = [];
 
-/** Logs a call that came before the overlays are there, and makes it again as soon as they are. */
+/** Logs a call that came before the overlays are there, and keeps it for them. */
 function later(doing: string, key: string, call: () => void): void {
   CL.logException(
     `Error in ${doing} Modal`,
     new Error(`Error while ${doing.toLowerCase()} Modal with Key ${key}`),
   );
-  const timer = setInterval(() => {
-    if (MC === earlyModals) return;
-    clearInterval(timer);
-    call();
-  }, LOOK_EVERY);
+  calls.push(call);
 }
 
 /** Stands in for the modal controller until the overlays are drawn. */
@@ -24,3 +19,11 @@ export const earlyModals: ModalController = {
   closeAll() {},
   setAside: () => () => {},
 };
+
+/**
+ * The overlays are there. What was asked of them before comes first, and in its order: an overlay that
+ * opened after its own closing would stay.
+ */
+export function makeEarlyCalls(): void {
+  for (const call of calls.splice(0)) call();
+}

@@ -1,13 +1,17 @@
 declare global {
   interface Window {
     /** What was pressed on the first page of a build before any script had come. */
-    pressedEarly?: HTMLElement;
+    pressedEarly?: HTMLElement[];
   }
 }
 
 /** Does what was asked for when nothing could answer yet. */
 export function pressAgain(): void {
-  document.getElementById('root')?.removeAttribute('onclick');
-  window.pressedEarly?.click();
+  const root = document.getElementById('root');
+  if (root) root.onclick = null;
+  for (const control of window.pressedEarly ?? []) {
+    control.style.opacity = '';
+    control.click();
+  }
   window.pressedEarly = undefined;
 }

@@ -181,6 +181,8 @@ const ofUser = {
 
   // Emergencies
   EMERGENCY_IN_PROGRESS: one<unknown>('emergencyInProgress'),
+  /** The user is about to call for help. */
+  EMERGENCY_COUNT: one<unknown>('emergencyCount'),
   FALL_PREF: one<boolean>('VESSA_FALL_PREF'),
   /** One of `FALL_SENSITIVITY_VAL`; absent counts as low. */
   FALL_SENSITIVITY: one<number>('FALL_SENSITIVITY'),

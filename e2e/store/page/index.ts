@@ -74,10 +74,22 @@ const commands = {
   /** The more there is, the longer the thread is busy when the page goes. */
   writeAndReload: (steps: number) => {
     for (let i = 0; i < steps; i++) write();
+    // One more as the page goes: by then it is told that it is hidden.
+    document.addEventListener('visibilitychange', write, { once: true });
     window.location.reload();
   },
   countStored: () => stored,
   saveAll: () => database.saved(),
+  /** As when a user leaves. */
+  deleteAll: () => {
+    database.write(() => {
+      for (const table of ['Steps', 'Echoes'] as const) database.delete(database.objects(table));
+    });
+    return database.purge().then(
+      () => 'gone',
+      (error: StoreError) => error.fault,
+    );
+  },
   listFaults: () => [...faults],
 };
 export type Commands = typeof commands;

@@ -244,6 +244,7 @@ export class EngineLock {
       title: getLabel('RELAY_ALERT_HEADER'),
       body: { text: getLabel('RELAY_TOAST_1') },
       dismissable: false,
+      canWait: true,
     });
   }
 }

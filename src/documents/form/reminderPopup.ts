@@ -34,6 +34,7 @@ export function showDocReminderPopup(reminder: Reminder): void {
     title,
     body: { text },
     dismissable: false,
+    canWait: true,
     butConfig: {
       mkey: `docReminder_${reminder.idx}`,
       buttons: [

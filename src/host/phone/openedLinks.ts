@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { sendHostEvent } from '../events';
 import { untilSignedIn } from '../servers';
+import { storage } from '../storage/storage';
 import { page } from './page';
 
 /** What tells the link of a share from the address of the application itself. */
@@ -14,12 +15,31 @@ async function tell(address: string | null): Promise<void> {
   sendHostEvent('su', address);
 }
 
+/** Names the link that was followed before the scripts began anew. */
+const KEY = 'followedLink';
+
+/** The one with which the application was opened, once it was followed. */
+let followed: string | null = null;
+
+/** To be called before the scripts begin anew: the phone then names that link once more. */
+export function keepFollowed(): void {
+  if (followed) storage.set(KEY, followed);
+}
+
+async function tellFirst(): Promise<void> {
+  const address = await Linking.getInitialURL();
+  const before = storage.get(KEY);
+  storage.remove(KEY);
+  if (address !== before) await tell(address);
+  followed = address;
+}
+
 let isWatching = false;
 
 /** Hands on the link with which the application was opened, and those that follow. */
 export function watchLinks(): void {
   // While a ride is recorded Android keeps the scripts, though their page may be closed and opened anew.
-  Linking.getInitialURL().then(tell, () => {});
+  tellFirst().catch(() => {});
   if (!isWatching) Linking.addEventListener('url', ({ url }) => tell(url));
   isWatching = true;
 }

@@ -11,6 +11,7 @@ import { storage } from '../storage/storage';
 import { showToast } from '../toast/toast';
 import { unavailable } from '../unavailable';
 import { within } from '../within';
+import { keepFollowed } from './openedLinks';
 import { platform } from './platform';
 
 const CHANNEL_SETTINGS = 'android.settings.CHANNEL_NOTIFICATION_SETTINGS';
@@ -50,6 +51,7 @@ export const system = {
   /** Ends the scripts and starts them anew. */
   async reload(): Promise<void> {
     await within(PATIENCE, pauseTask());
+    keepFollowed();
     reloadAppAsync();
   },
   /** The page of the phone's settings where permissions are changed. */

@@ -1,9 +1,8 @@
 import { fixAt, type Journey, routeOf } from '../panel/journey';
 import { surroundings } from '../panel/surroundings';
-import { askServers, isSignedIn } from '../servers';
 import type { Address, Coordinates, Fix } from '../types';
-import { unavailable } from '../unavailable';
 import { LOCATION, type LocationState } from './locationStates';
+import { servedPlaces } from './servedPlaces';
 
 type Report = (news: Fix | LocationState) => void;
 type Stop = () => void;
@@ -103,20 +102,11 @@ export const position = {
     };
   },
 
-  /** A browser knows no addresses; the servers of a development build do, but tell only users. */
-  async addressOf({ lat, lng }: Coordinates): Promise<Address> {
-    if (isSignedIn()) {
-      const answer = await askServers('street', { query: { lat, lng } });
-      if (answer.ok) return (await answer.json()).data;
-      unavailable('find the address of a place');
-    }
+  /** A browser knows no places. */
+  async addressOf(place: Coordinates): Promise<Address> {
     const { journey } = surroundings.get();
-    return journey ? routeOf(journey).address : {};
+    const otherwise = journey ? routeOf(journey).address : {};
+    return (await servedPlaces.addressOf(place)) ?? otherwise;
   },
-
-  async placeOf(text: string): Promise<Coordinates | undefined> {
-    if (!isSignedIn()) return undefined;
-    const answer = await askServers('place', { query: { text } });
-    return answer.ok ? (await answer.json()).data : undefined;
-  },
+  placeOf: servedPlaces.placeOf,
 };

@@ -88,6 +88,8 @@ export class NetLoader {
       key: OVERLAY,
       content: waitingOverlay,
       style: { padding: 0 },
+      // In an emergency it is about what lies below, and nobody would get past it.
+      canWait: true,
       onRequestClose: () => ({ backPressNoDismiss: true }),
     });
   }

@@ -30,6 +30,7 @@ export const showMigration = (progress: Progress = {}): void =>
     key: KEY,
     content: <MigrationLoader {...progress} />,
     style: { padding: 0 },
+    canWait: true,
     onRequestClose: () => ({ backPressNoDismiss: true }),
   });
 

@@ -553,6 +553,28 @@ it('tells a user who is signed out what holds, and the next one nothing', async 
   expect([record(), dialogs]).toEqual([undefined, []]);
 });
 
+it('lets whoever cancels the own call hear who has called meanwhile', async () => {
+  await pressEmergency();
+  EE.emitEvent(EVENT_TYPES.NEW_NOTIF_SHOW, { vid: 7, t: 911, victim: DIYA });
+  expect(openPage).not.toHaveBeenCalled();
+  const [count] = openCountDown.mock.lastCall!;
+  count.onRequestClose();
+  count.cleanup();
+  expect(openPage.mock.calls).toMatchObject([['EmergencyAlertResponder', { victim: DIYA }]]);
+  expect(dialogs).toEqual([]);
+});
+
+it.each([
+  ['the session', () => openCountDown.mock.lastCall![0].cleanup()],
+  ['the application', () => Emergency.startInstance()],
+])('says that nobody was called when %s ends during the count', async (_, end) => {
+  await pressEmergency();
+  end();
+  expect(dialogs).toEqual(['Nobody has been called']);
+  Emergency.startInstance();
+  expect(dialogs).toHaveLength(1);
+});
+
 it('asks nobody to help who calls for help, or helps somebody already', async () => {
   const notify = (victim: object) => {
     openPage.mockReset();

@@ -9,7 +9,7 @@ import { container, openPage } from '../../ui/navigation';
 import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
 import { isCountDownOpen } from './countDown/CountDown';
 import { type Place, type Victim, victimIn } from './people';
-import { isQuestionKept, keep, keepQuestion, kept } from './record';
+import { isQuestionKept, keep, keepQuestion, kept, takeCutOffCount } from './record';
 import {
   after,
   hasToWait,
@@ -33,6 +33,8 @@ const PAUSE = 5000;
 
 /** After these, as after no answer at all, the servers have to be asked again. */
 const FAILURES: readonly Step['step'][] = ['unsent', 'unanswered', 'unclear', 'not ended'];
+
+type Notification = EventPayloads['NEW_NOTIF_SHOW'][0];
 
 const PAGES = { call: 'EmergencyAlertOrigin', request: 'EmergencyAlertResponder' } as const;
 
@@ -72,6 +74,8 @@ export class Emergency extends Manager<Emergency>() {
   private promises = 0;
   private pause?: ReturnType<typeof setTimeout>;
   private isSignedOut = false;
+  /** Somebody has asked for help while the user was about to do so. */
+  private unheard?: Notification;
 
   override init(): void {
     super.init();
@@ -79,6 +83,7 @@ export class Emergency extends Manager<Emergency>() {
     this.situation.set(kept());
     if (this.isNewHere) keepQuestion();
     else this.isNewHere = isQuestionKept();
+    if (takeCutOffCount()) tell('EMER_NOT_CALLED');
     void this.goOn();
   }
 
@@ -123,8 +128,16 @@ export class Emergency extends Manager<Emergency>() {
     };
   };
 
+  /** The user calls nobody after all, and can hear who else needs help. */
+  readonly onCancelled = (): void => {
+    const { unheard } = this;
+    this.unheard = undefined;
+    if (unheard) this.onNotification(unheard);
+  };
+
   /** The user calls for help. */
   call(): void {
+    this.unheard = undefined;
     const before = this.situation.get();
     if (before?.kind === 'request' && isTaken(before)) withdraw(ABORT_PATH, before.victim.uid);
     const isUnsure = this.isNewHere;
@@ -288,12 +301,16 @@ export class Emergency extends Manager<Emergency>() {
    * Somebody near needs help. Two may need it at one place: whoever calls for help is asked for none,
    * and whoever is on the way to somebody goes on.
    */
-  private onNotification(notification: EventPayloads['NEW_NOTIF_SHOW'][0]): void {
+  private onNotification(notification: Notification): void {
     const victim = victimIn(notification.victim);
     if (!notification.vid || notification.t !== NOTIF_TYPE.SOS_NOTIF || !victim) return;
     const situation = this.situation.get();
     const isKnown = situation?.kind === 'request' && situation.victim.uid === victim.uid;
-    if ((isTaken(situation) && !isKnown) || isCountDownOpen()) return;
+    if (isTaken(situation) && !isKnown) return;
+    if (isCountDownOpen()) {
+      this.unheard = notification;
+      return;
+    }
     // The page may still show that this victim's last call is over.
     if (isKnown) this.ask(victim, false);
     openPage('EmergencyAlertResponder', { ...notification, victim });

@@ -24,7 +24,7 @@ export async function pressEmergency(): Promise<void> {
   const { isInProgress, situation } = Emergency.instance;
   if (!isInProgress) {
     CL.logCustom(events.start_emergency_dashboard);
-    openCountDown();
+    openCountDown(Emergency.instance.onCancelled);
     return;
   }
   CL.logCustom(events.inprogress_emergency_dashboard);

@@ -4,7 +4,7 @@ import { hasTriggered, markTriggered, resetTriggered, triggerValue } from '../..
 import { victimIn } from './people';
 import { isDone, type Situation } from './rules';
 
-const KEY = REALM_KEY_VALUE_KEYS.EMERGENCY_IN_PROGRESS;
+const { EMERGENCY_IN_PROGRESS: KEY, EMERGENCY_COUNT: COUNT } = REALM_KEY_VALUE_KEYS;
 
 /** Nobody returns after a restart to an emergency that is older, in ms. */
 const FRESH = 1_200_000;
@@ -88,4 +88,15 @@ export function kept(): Situation {
   if (record.isResponder !== true || !victim) return undefined;
   const isExpected = isRequestAccepted === true ? 'yes' : record.isUnsure ? 'maybe' : undefined;
   return { kind: 'request', ts, victim, isExpected, isStale: true };
+}
+
+/** The seconds before a call begin; they may be cut off by the end of the application. */
+export const keepCount = (): void => markTriggered(COUNT);
+export const forgetCount = (): void => resetTriggered(COUNT);
+
+/** Whether that has happened, so that nobody was called. It is told once. */
+export function takeCutOffCount(): boolean {
+  const isCutOff = hasTriggered(COUNT);
+  if (isCutOff) forgetCount();
+  return isCutOff;
 }

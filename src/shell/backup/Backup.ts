@@ -223,6 +223,7 @@ export class Backup extends Manager<Backup>() {
       title: getLabel('NOTE_LABEL'),
       body: { text },
       dismissable: false,
+      canWait: true,
       butConfig: { buttons },
     });
   }

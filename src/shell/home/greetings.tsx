@@ -62,6 +62,7 @@ export async function bdayWish(): Promise<void> {
   try {
     showDialog({
       dismissable: true,
+      canWait: true,
       body: { renderable: <Wish name={fn || ln || ''} metres={metres} /> },
       butConfig: { buttons: [{ title: getLabel('THANK_YOU') }] },
     });

@@ -126,6 +126,29 @@ describe('a file', () => {
     expect(content(await openTrips())).toBe(content(database));
   });
 
+  test('without room even to delete is made anew when its user leaves', async () => {
+    let isFull = false;
+    const full: SqlFile = {
+      ...file,
+      write(batch) {
+        if (isFull) throw new Error('Error code 13: database or disk is full');
+        return file.write(batch);
+      },
+      renew() {
+        file.sqlite.run('DROP TABLE head; DROP TABLE chunks');
+        isFull = false;
+      },
+    };
+    const database = await openTrips(full);
+    database.write(() => [1, 2, 3].map((idx) => database.create('Trips', trip(idx))));
+    isFull = true;
+    database.write(() => database.delete(database.objects('Trips').filtered('idx < 3')));
+    await database.purge();
+    expect((await openTrips()).objects('Trips').map(({ idx }) => idx)).toEqual([3]);
+    database.write(() => database.create('Trips', trip(4)));
+    expect(content(await openTrips())).toBe(content(database));
+  });
+
   test.each<[string, () => Promise<SqlJsFile>]>([
     ['damaged', () => sqlJsFile(new TextEncoder().encode('no database '.repeat(1_000)))],
     [

@@ -1,7 +1,7 @@
-import { deleteDatabaseSync, openDatabaseSync } from 'expo-sqlite';
+import { deleteDatabaseSync, openDatabaseSync, type SQLiteDatabase } from 'expo-sqlite';
 import { EMPTY_JOURNAL, SETTINGS, type SqlFile } from './sqlFile';
 
-export async function openFile(name: string): Promise<SqlFile> {
+function openDatabase(name: string): SQLiteDatabase {
   const database = openDatabaseSync(name);
   try {
     database.execSync(SETTINGS);
@@ -9,6 +9,11 @@ export async function openFile(name: string): Promise<SqlFile> {
     database.closeSync();
     throw error;
   }
+  return database;
+}
+
+export async function openFile(name: string): Promise<SqlFile> {
+  let database = openDatabase(name);
   return {
     read: (query) => database.getAllSync(query),
     write(batch) {
@@ -23,6 +28,14 @@ export async function openFile(name: string): Promise<SqlFile> {
       }
     },
     emptyJournal: () => database.execSync(EMPTY_JOURNAL),
+    renew() {
+      database.closeSync();
+      try {
+        deleteDatabaseSync(name);
+      } finally {
+        database = openDatabase(name);
+      }
+    },
     close: () => database.closeSync(),
   };
 }

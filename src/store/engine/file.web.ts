@@ -1,7 +1,7 @@
 import { untilLoaded } from '../../base/untilLoaded';
 import { StoreError } from './errors';
 import { dropContent, keepContent, mend } from './forgotten';
-import { forgetLeft, leaveWork, leftOf, watch } from './leftovers';
+import { forgetLeft, leaveWork, storeLeft, watch } from './leftovers';
 import { beforeLeaving, claimFiles } from './pageLock';
 import { EMPTY_JOURNAL, type SqlFile } from './sqlFile';
 import type { Ask, Reply } from './worker';
@@ -76,15 +76,17 @@ export async function openFile(name: string): Promise<SqlFile> {
     () => localStorage.setItem(HAS_FILES, 'yes'),
     () => {},
   );
-  const left = leftOf(name);
-  if (left.length) {
-    // What is read next waits for it. One that can't be stored would be outdated later.
-    watch(name, left, ask('write', name, left))
-      .catch((error) => console.warn('What the last page left can’t be stored', error))
-      .finally(() => forgetLeft(name));
-  }
+  // What is read next waits for it.
+  storeLeft(name, (batch) => ask('write', name, batch)).catch((error) =>
+    console.warn('What the last page left is not stored', error),
+  );
   return {
-    read: (query) => ask('run', name, [[query]]),
+    async read(query) {
+      const rows = await ask('run', name, [[query]]);
+      // It is stored by now, or never will be: later it would undo what has come since.
+      forgetLeft(name);
+      return rows;
+    },
     // A batch is one message to SQLite: a page that goes away right then has handed over all of it.
     async write(batch) {
       try {
@@ -97,6 +99,10 @@ export async function openFile(name: string): Promise<SqlFile> {
     },
     async emptyJournal() {
       await ask('run', name, [[EMPTY_JOURNAL]]);
+    },
+    async renew() {
+      // At once, so that nothing is written in between.
+      await Promise.all([ask('close', name), ask('remove', name)]);
     },
     close() {
       dropContent(name);

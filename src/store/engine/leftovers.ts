@@ -9,6 +9,24 @@ const LEFT = 'store.left.';
 
 /** What the thread has been given and has not answered yet, by file and in order. */
 const atWork = new Map<string, Set<readonly Statement[]>>();
+/** The page goes, and may still make changes. */
+let isLeaving = false;
+
+type Packed = [sql: string, values: ReturnType<typeof packed>[]];
+interface Left {
+  id: string;
+  statements: Packed[];
+}
+
+/**
+ * Fails when the file has taken it in before. A browser that crashes may bring back what it was told to
+ * forget, and that would undo whatever has been stored since.
+ */
+const onlyOnce = (id: string): Statement[] => [
+  ['CREATE TABLE IF NOT EXISTS taken (id TEXT PRIMARY KEY)'],
+  ['INSERT INTO taken VALUES (?)', id],
+  ['DELETE FROM taken WHERE id != ?', id],
+];
 
 const bytesAsText = (bytes: Uint8Array) =>
   btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
@@ -20,15 +38,18 @@ const unpacked = (value: ReturnType<typeof packed>): Value =>
   typeof value === 'object' ? bytesFrom(value.bytes) : value;
 
 function leave(): void {
+  isLeaving = true;
   for (const [name, batches] of atWork) {
-    const statements = [...batches].flat();
+    const statements = [...batches]
+      .flat()
+      .map(([sql, ...values]): Packed => [sql, values.map(packed)]);
     if (!statements.length) continue;
+    const left: Left = { id: crypto.randomUUID(), statements };
     try {
-      localStorage.setItem(
-        LEFT + name,
-        JSON.stringify(statements.map(([sql, ...values]) => [sql, values.map(packed)])),
-      );
+      localStorage.setItem(LEFT + name, JSON.stringify(left));
     } catch (error) {
+      // A part of it would undo the rest, if the thread has still got that far.
+      forgetLeft(name);
       console.warn('There is no room for what a page leaves', error);
     }
   }
@@ -44,6 +65,7 @@ export async function watch<T>(
 ): Promise<T> {
   const batches = atWork.get(name) ?? new Set();
   atWork.set(name, batches.add(batch));
+  if (isLeaving) leave();
   try {
     return await work;
   } finally {
@@ -51,17 +73,23 @@ export async function watch<T>(
   }
 }
 
-/** What the page before has left of a file. */
-export function leftOf(name: string): Statement[] {
-  const left: [string, ReturnType<typeof packed>[]][] = JSON.parse(
-    localStorage.getItem(LEFT + name) ?? '[]',
-  );
-  return left.map(([sql, values]) => [sql, ...values.map(unpacked)]);
+/** Stores what the page before has left of a file. */
+export async function storeLeft(
+  name: string,
+  store: (batch: readonly Statement[]) => Promise<void>,
+): Promise<void> {
+  const text = localStorage.getItem(LEFT + name);
+  if (!text) return;
+  const { id, statements }: Left = JSON.parse(text);
+  const batch = statements.map(([sql, values]): Statement => [sql, ...values.map(unpacked)]);
+  await watch(name, batch, store([...onlyOnce(id), ...batch]));
 }
 
 function comeBack({ persisted }: PageTransitionEvent): void {
+  if (!persisted) return;
   // The same page goes on, and will store more.
-  if (persisted) for (const name of atWork.keys()) forgetLeft(name);
+  isLeaving = false;
+  for (const name of atWork.keys()) forgetLeft(name);
 }
 
 /** From now on, what is at work when the page goes is left for the next one. */

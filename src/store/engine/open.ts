@@ -123,8 +123,9 @@ export async function open<S extends Schema>(
       await Promise.allSettled([file.close()]);
       throw storeError(error);
     }
-    data.saver = new Saver(data.tables, file, options.onFailure);
-    file.onForgotten?.(() => takeAll(data, options.revision));
+    const all = () => takeAll(data, options.revision);
+    data.saver = new Saver(data.tables, file, all, options.onFailure);
+    file.onForgotten?.(all);
   } else {
     data = new StoredDatabase(options.schema, options.version);
   }

@@ -30,7 +30,8 @@ function hold(): Promise<never> {
   // Whoever makes changes is told of those that cannot be stored.
   const leave = () => doDuties().catch(() => {});
   window.addEventListener('pagehide', leave);
-  document.addEventListener('visibilitychange', leave);
+  // The window hears of it last, when all others have made their changes.
+  window.addEventListener('visibilitychange', leave);
   new BroadcastChannel(NAME).onmessage = () => rest().catch(() => {});
   const rollCall = new BroadcastChannel(ROLL_CALL);
   rollCall.onmessage = () => rollCall.postMessage('here');

@@ -30,10 +30,14 @@ export function takeUnsaved(tables: Iterable<StoredTable>): Batch {
 export class Saver {
   private writing: Promise<void> | undefined;
   private failure: StoreError | undefined;
+  /** The file has nothing yet, not even tables. */
+  private isNew = false;
 
   constructor(
     private readonly tables: ReadonlyMap<string, StoredTable>,
     private readonly file: SqlFile,
+    /** Hands out what makes the file anew. */
+    private readonly takeAll: () => Batch,
     private readonly onFailure: (error: StoreError) => void = () => {},
   ) {
     file.onLeave?.(() => {
@@ -55,9 +59,19 @@ export class Saver {
     if (this.failure) throw this.failure;
   }
 
-  /** Resolves when what has been deleted cannot be read in the file any more. */
+  /**
+   * Resolves when what has been deleted cannot be read in the file any more. Deleting takes room as well:
+   * where there is none, what is left goes into a new file.
+   */
   async purge(): Promise<void> {
-    await this.saved();
+    try {
+      await this.saved();
+    } catch (error) {
+      if (!this.file.renew || storeError(error).fault !== 'full') throw error;
+      this.isNew = true;
+      await this.file.renew();
+      await this.saved();
+    }
     await this.file.emptyJournal?.();
   }
 
@@ -70,9 +84,13 @@ export class Saver {
   }
 
   private write(): void {
-    const { batch, putBack } = takeUnsaved(this.tables.values());
+    const isAll = this.isNew;
+    const { batch, putBack } = isAll ? this.takeAll() : takeUnsaved(this.tables.values());
     if (!batch.length) return;
     this.failure = undefined;
+    const done = () => {
+      if (isAll) this.isNew = false;
+    };
     const failed = (error: unknown) => {
       putBack();
       this.failure = storeError(error);
@@ -80,7 +98,8 @@ export class Saver {
     };
     try {
       const written = this.file.write(batch);
-      if (written) this.follow(written.catch(failed));
+      if (written) this.follow(written.then(done).catch(failed));
+      else done();
     } catch (error) {
       failed(error);
     }

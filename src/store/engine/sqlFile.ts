@@ -16,6 +16,8 @@ export interface SqlFile {
   write(batch: readonly Statement[]): void | Promise<void>;
   /** Takes old content out of the journal, where deleted data would stay for a while. */
   emptyJournal?(): void | Promise<void>;
+  /** Begins a new, empty file in place of the old one. */
+  renew?(): void | Promise<void>;
   close(): void | Promise<void>;
   /** Browsers: has everything stored before the page goes. */
   onLeave?(store: () => Promise<void>): void;

@@ -95,6 +95,7 @@ function PendingIssueCard({ userIssue, vehicle }: PendingIssue) {
 export const openPendingIssueAlert = (pending: PendingIssue): void =>
   showDialog({
     noButtons: true,
+    canWait: true,
     body: { renderable: <PendingIssueCard {...pending} /> },
     butConfig: { mkey: KEY },
   });

@@ -1,7 +1,9 @@
 import { type Ref, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { platform } from '../../host';
+import { openPermissionSettings } from '../../platform/permissionDialogs';
 import { getLabel } from '../../store';
-import { Text } from '../kit';
+import { Text, TextButton } from '../kit';
 import { Typography } from '../theme';
 import { Lens } from './Lens';
 import type { CameraHandle, CameraSettings, ScannedCode } from './types';
@@ -25,9 +27,19 @@ export function CameraPreview({ style, ...lens }: CameraPreviewProps) {
   return (
     <View style={[styles.preview, style]}>
       {failure ? (
-        <Text accessibilityRole="alert" style={styles.text}>
-          {getLabel(FAILURES[failure])}
-        </Text>
+        <>
+          <Text accessibilityRole="alert" style={styles.text}>
+            {getLabel(FAILURES[failure])}
+          </Text>
+          {/* An iPhone asks only once. */}
+          {failure === 'refused' && !platform.isAndroid && (
+            <TextButton
+              title={getLabel('GOTO_SETTINGS')}
+              titleColor="white"
+              onPress={openPermissionSettings}
+            />
+          )}
+        </>
       ) : (
         <Lens {...lens} onFailure={setFailure} />
       )}

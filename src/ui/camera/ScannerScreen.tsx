@@ -54,7 +54,12 @@ const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   whole: StyleSheet.absoluteFill,
   strip: { flex: 1, width: '100%', maxWidth: 328, alignSelf: 'center' },
-  aim: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  aim: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   frame: { width: 273, height: 273, borderWidth: 1, borderRadius: 4, borderColor: 'white' },
   // White glyphs have to be seen on white things, too.
   disc: { padding: 8, borderRadius: 32, backgroundColor: '#00000080' },

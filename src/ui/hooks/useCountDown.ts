@@ -5,8 +5,16 @@ export function useCountDown(seconds: number) {
   const [end, setEnd] = useState(() => Date.now() + seconds * 1000);
   const [left, setLeft] = useState(seconds);
   useEffect(() => {
+    let seen = Date.now();
     const timer = setInterval(() => {
-      const rest = Math.max(0, Math.round((end - Date.now()) / 1000));
+      const now = Date.now();
+      // A phone that comes back to its network may set its clock back.
+      if (now < seen) {
+        setEnd(end + now - seen);
+        return;
+      }
+      seen = now;
+      const rest = Math.max(0, Math.round((end - now) / 1000));
       setLeft(rest);
       if (!rest) clearInterval(timer);
     }, 1000);

@@ -1,5 +1,6 @@
 /** The plain controls that screens are built of; those that open something stand in rooms above. */
 
+export { AboveKeyboard } from './AboveKeyboard';
 export { Accordion, type AccordionSection } from './Accordion';
 export { ActionSlider, type ActionSliderHandle, type Side } from './ActionSlider';
 export { AuthBanner } from './AuthBanner';

@@ -1,6 +1,6 @@
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { MC, type ModalController, provide } from '../../base/services';
+import { type CL, MC, type ModalController, provide } from '../../base/services';
 import { Text } from '../kit/Text';
 import { useOverlayBackKey } from './aside';
 import { pressBackKey } from './backKey';
@@ -32,6 +32,24 @@ it('starts an overlay afresh that is opened again while it fades out', () => {
   act(() => MC.close('form'));
   open();
   expect(field().value).toBe('');
+});
+
+const Broken = () => {
+  throw new Error('no such record');
+};
+
+it('takes away an overlay that cannot be shown, and leaves the others', () => {
+  const [logException, onClosed] = [vi.fn(), vi.fn()];
+  provide({ CL: { logException } as unknown as typeof CL });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  render(<ModalContainer />);
+  act(() => MC.open({ key: 'count', content: <Text>3</Text> }));
+  act(() => MC.open({ key: 'wish', content: <Broken />, cleanup: onClosed }));
+  expect([logException.mock.calls.length, onClosed.mock.calls.length]).toEqual([1, 1]);
+  screen.getByText('3');
+  act(() => void pressBackKey());
+  expect(pressBackKey()).toBe(false);
+  vi.restoreAllMocks();
 });
 
 function Notice({ onKey }: { onKey: () => boolean }) {

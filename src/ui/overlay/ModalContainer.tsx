@@ -1,17 +1,13 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
-import {
-  Animated,
-  Keyboard,
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { MC, provide } from '../../base/services';
+import { AboveKeyboard } from '../kit/AboveKeyboard';
 import { AsideContext } from './aside';
 import { covered, silenced } from './covered';
 import { useHeldFocus } from './focus';
 import { isShown, ModalStack, type OpenModal } from './ModalStack';
+import { OverlayBoundary } from './OverlayBoundary';
+import { OUT_OF_SIGHT } from './outOfSight';
 
 const FADE = 200;
 
@@ -22,10 +18,19 @@ interface FrameProps {
   onDrawn: (key: string) => () => void;
   onFadedOut: (key: string) => void;
   onEscape: () => void;
+  onFail: (key: string) => void;
 }
 
 /** One overlay: its content over a dimmed backdrop, fading in and out. */
-function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }: FrameProps) {
+function Frame({
+  modal,
+  isTop,
+  onBackdropPress,
+  onDrawn,
+  onFadedOut,
+  onEscape,
+  onFail,
+}: FrameProps) {
   const { key, isClosing, isAside, isUrgent, content, style } = modal;
   const [opacity] = useState(() => new Animated.Value(0));
   const [isFading, setFading] = useState(true);
@@ -59,13 +64,13 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
         styles.layer,
         isUrgent && styles.urgent,
         (isFading || isClosing) && styles.inert,
-        isAside && styles.aside,
+        isAside && OUT_OF_SIGHT,
         { opacity },
       ]}
       aria-modal
       role="dialog"
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.full}>
+      <AboveKeyboard>
         <View style={[styles.frame, style]}>
           <Pressable
             style={StyleSheet.absoluteFill}
@@ -73,27 +78,30 @@ function Frame({ modal, isTop, onBackdropPress, onDrawn, onFadedOut, onEscape }:
             aria-hidden
             tabIndex={-1}
           />
-          <AsideContext value={isAside}>{content}</AsideContext>
+          <AsideContext value={isAside}>
+            <OverlayBoundary onFail={() => onFail(key)}>{content}</OverlayBoundary>
+          </AsideContext>
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Animated.View>
   );
 }
 
-/** Draws every overlay of the application and is its modal controller `MC`. */
-export function ModalContainer() {
+/** Draws every overlay of the application and is its modal controller `MC`, as `onReady` hears at once. */
+export function ModalContainer({ onReady }: { onReady?: () => void }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const stack = useRef<ModalStack>(null);
   stack.current ??= new ModalStack(redraw);
-  const { modals, closeShown, onDrawn, removeClosed, onEscape } = stack.current;
+  const { modals, close, closeShown, onDrawn, removeClosed, onEscape } = stack.current;
   useEffect(() => {
     const before = MC;
     if (stack.current) provide({ MC: stack.current });
+    onReady?.();
     return () => {
       stack.current?.closeAll();
       provide({ MC: before });
     };
-  }, []);
+  }, [onReady]);
   const top = modals.findLast(isShown);
   const isCovering = top !== undefined;
   useEffect(() => {
@@ -109,6 +117,7 @@ export function ModalContainer() {
       onDrawn={onDrawn}
       onFadedOut={removeClosed}
       onEscape={onEscape}
+      onFail={close}
     />
   ));
 }
@@ -117,9 +126,7 @@ const styles = StyleSheet.create({
   layer: { zIndex: 2, backgroundColor: 'rgba(0,0,0,0.33)' },
   // What it had covered must not be seen above it while it fades out.
   urgent: { zIndex: 3 },
-  aside: { display: 'none' },
   // The second of two quick taps would choose what comes to lie under the finger, or do a thing twice.
   inert: { pointerEvents: 'box-only' },
-  full: { flex: 1 },
   frame: { flex: 1, justifyContent: 'center', padding: 20 },
 });

@@ -4,9 +4,12 @@ import { observable } from '../../base/observable';
 /** Whether an overlay lies over the screens. */
 export const covered = observable(false);
 
-/** For what is covered: the screen reader of Android would else go on into it. */
+/** For what is covered: the screen reader of a phone would else go on into it. */
 export const silenced = (isCovered: boolean) =>
-  ({ importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto' }) as const;
+  ({
+    importantForAccessibility: isCovered ? 'no-hide-descendants' : 'auto',
+    accessibilityElementsHidden: isCovered,
+  }) as const;
 
 /** `covered.get` also stands for what a page was drawn with that a build brings (`start/FirstPage`). */
 export const useSilence = () =>

@@ -1,4 +1,6 @@
 import { fireEvent, render } from '@testing-library/react';
+import { Linking } from 'react-native';
+import type { WebViewProps } from 'react-native-webview';
 import { expect, it, vi } from 'vitest';
 import { PageView } from './PageView';
 
@@ -32,4 +34,34 @@ it('shows a page at once, and only then looks whether it could be reached', asyn
   expect(ask).toHaveBeenCalledWith(uri, expect.objectContaining({ method: 'HEAD' }));
   await vi.waitFor(() => expect(onFail).toHaveBeenCalledOnce());
   vi.unstubAllGlobals();
+});
+
+it('leaves numbers and mails on a page to the phone', async () => {
+  let view: WebViewProps = {};
+  vi.doMock('react-native-webview', () => ({
+    WebView(props: WebViewProps) {
+      view = props;
+      return null;
+    },
+  }));
+  const open = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const phone = await vi.importActual<typeof import('./PageView')>('./PageView.tsx');
+  render(
+    <phone.PageView
+      ref={null}
+      uri="https://site.example/"
+      onLoad={vi.fn()}
+      onFail={vi.fn()}
+      onMessage={vi.fn()}
+    />,
+  );
+  const links = [
+    'https://other.example/',
+    'about:blank',
+    'tel:+915555500100',
+    'mailto:a@b.example',
+  ];
+  const mayLoad = (url: string) => view.onShouldStartLoadWithRequest?.({ url } as never);
+  expect(links.map(mayLoad)).toEqual([true, true, false, false]);
+  expect(open.mock.calls.flat()).toEqual(links.slice(2));
 });

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { platform } from '../../host';
+import { openAddress } from '../../platform';
 import { Palette } from '../theme';
 import { originOf } from './origin';
 
@@ -39,6 +40,17 @@ export interface PageViewProps {
   ref: Ref<PageHandle>;
 }
 
+const PAGES = ['http://*', 'https://*'];
+/** Left to itself the view first asks Android who takes them, and hears of nobody. */
+const CALLS = ['tel:*', 'mailto:*', 'sms:*'];
+
+/** Hands to the phone what is for the phone. */
+function mayLoad({ url }: { url: string }): boolean {
+  const isCall = /^(tel|mailto|sms):/i.test(url);
+  if (isCall) openAddress(url);
+  return !isCall;
+}
+
 /** A page of the service. */
 export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }: PageViewProps) {
   const view = useRef<WebView>(null);
@@ -66,6 +78,8 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
       injectedJavaScript={
         data === undefined ? undefined : onSite(`window.data = ${JSON.stringify(data)};`)
       }
+      originWhitelist={[...PAGES, ...CALLS]}
+      onShouldStartLoadWithRequest={mayLoad}
       cacheEnabled={!props.isFresh}
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback

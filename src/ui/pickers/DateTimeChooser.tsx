@@ -1,4 +1,5 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
+import { useRef } from 'react';
 import { platform } from '../../host';
 import { useIsAside } from '../overlay';
 import { useTheme } from '../theme';
@@ -16,6 +17,8 @@ export function DateTimeChooser({
 }: DateTimeChooserProps) {
   const { theme, isDarkTheme } = useTheme();
   const isAside = useIsAside();
+  const isTakenAway = useRef(isAside);
+  isTakenAway.current = isAside;
   const bounds = { minimumDate: minDate, maximumDate: maxDate };
   if (platform.isAndroid) {
     // Its dialog lies above everything that we draw.
@@ -25,7 +28,11 @@ export function DateTimeChooser({
         {...bounds}
         value={date}
         mode={type}
-        onChange={(event, picked) => (event.type === 'set' && picked ? onPick(picked) : onCancel())}
+        onChange={(event, picked) => {
+          if (event.type === 'set' && picked) onPick(picked);
+          // It also says so when it is only taken away for a while.
+          else if (!isTakenAway.current) onCancel();
+        }}
       />
     );
   }

@@ -75,6 +75,7 @@ export class RemoteHelp {
       key: SCREEN,
       style: { padding: 0 },
       content: <Screen did={did} modalKey={SCREEN} />,
+      canWait: true,
       cleanup: () => {
         this.isRunning = false;
       },

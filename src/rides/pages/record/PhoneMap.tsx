@@ -18,6 +18,8 @@ function useLocation(isHome: boolean) {
   const [isGranted, setGranted] = useState(false);
   const isFollowed = useIsFocused() || !isHome;
   const watcher = isHome ? 'home' : 'recording';
+  // An iPhone has asked its user meanwhile.
+  useEvents({ USER_LOC: (news) => typeof news === 'object' && setGranted(true) });
   const follow = useRef((isUsable: boolean) => {
     setGranted(isUsable);
     if (isUsable) watchPhone(watcher);

@@ -14,6 +14,10 @@ const askForLength = vi.spyOn(api, 'getCountDownTime');
 
 const INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+function begin() {
+  openCountDown(() => {});
+  return wait(0);
+}
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -42,8 +46,7 @@ afterEach(() => {
 });
 
 it('calls for help a second after the last number, and only once', async () => {
-  openCountDown();
-  await wait(0);
+  await begin();
   await wait(2900);
   expect([screen.getByRole('timer').textContent, openPage.mock.calls]).toEqual(['0', []]);
   await wait(200);
@@ -52,8 +55,7 @@ it('calls for help a second after the last number, and only once', async () => {
 });
 
 it('counts anew for somebody who wakes the phone long after the end', async () => {
-  openCountDown();
-  await wait(0);
+  await begin();
   vi.setSystemTime(Date.now() + 3_600_000);
   await wait(1000);
   await wait(1000);
@@ -64,8 +66,7 @@ it('counts anew for somebody who wakes the phone long after the end', async () =
 });
 
 it('calls as soon as a phone wakes that nobody looks at', async () => {
-  openCountDown();
-  await wait(0);
+  await begin();
   const sight = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   vi.setSystemTime(Date.now() + 3_600_000);
   await wait(1000);
@@ -74,9 +75,15 @@ it('calls as soon as a phone wakes that nobody looks at', async () => {
   expect(openPage).toHaveBeenCalledOnce();
 });
 
+it('counts on when the phone sets its clock back', async () => {
+  await begin();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  for (let second = 0; second < 4; second++) await wait(1000);
+  expect(openPage).toHaveBeenCalledOnce();
+});
+
 it('calls nobody when the user cancels in the last moment', async () => {
-  openCountDown();
-  await wait(0);
+  await begin();
   await wait(2900);
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   await wait(1000);
@@ -88,8 +95,7 @@ it.each([
   ['is in trouble', { outcome: 'answer', status: 503, data: 'Not now.' }],
 ] as const)('asks for the length again while the server %s', async (_, end) => {
   askForLength.mockResolvedValueOnce({ ok: false, ...end });
-  openCountDown();
-  await wait(0);
+  await begin();
   screen.getByText(/Nobody has been called yet/);
   await wait(3000);
   expect(screen.getByRole('timer').textContent).toBe('2');

@@ -10,7 +10,10 @@ import { Button, Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { Palette, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getCountDownTime, isRefused } from '../api';
+import { forgetCount, keepCount } from '../record';
+import { tell } from '../tell';
 import { useAwayLog } from '../useAwayLog';
+import { useScreenOn } from '../useScreenOn';
 
 const KEY = 'EmergencyCountDownModal';
 const SECOND = 1000;
@@ -24,23 +27,22 @@ const FORGOTTEN = 60_000;
 const isForgotten = (end: number) =>
   Date.now() - end > FORGOTTEN && AppState.currentState === 'active';
 
-/** What was cancelled may still be seen for a moment; it calls nobody any more. */
-let isOpen = false;
+/** What has ended may still be seen for a moment; it calls nobody any more. */
+let stage: 'counting' | 'called' | 'cancelled' | undefined;
 
 /** The user is about to call for help. */
-export const isCountDownOpen = (): boolean => isOpen;
+export const isCountDownOpen = (): boolean => stage === 'counting';
 
-function close(): void {
+function end(how: 'called' | 'cancelled'): void {
+  if (stage !== 'counting') return;
+  stage = how;
+  // The page comes in the same moment, before what waits below the count can be seen.
+  if (how === 'called') openPage('EmergencyAlertOrigin');
   CL.logCustom(CL.analyticsEvents.button_click.cancel_countdown);
   MC.close(KEY);
 }
-
-function callForHelp(): void {
-  if (!isOpen) return;
-  // The page comes in the same moment, before what waits below the count can be seen.
-  openPage('EmergencyAlertOrigin');
-  close();
-}
+const callForHelp = () => end('called');
+const cancel = () => end('cancelled');
 
 /** The length of the count, from the server, which is asked until it says one or refuses. */
 function useLength() {
@@ -124,6 +126,7 @@ function CountDown() {
   const { top, bottom } = useSafeAreaInsets();
   const { length, texts } = useLength();
   useAwayLog('inactive_event_countdown');
+  useScreenOn();
   return (
     <View style={[styles.page, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}>
       <Icon name="emergency" size={100} color={theme.Error} />
@@ -143,26 +146,34 @@ function CountDown() {
       <TextButton
         title={getLabel('CANCEL_BUTTON')}
         titleColor={theme.TextPrimary}
-        onPress={close}
+        onPress={cancel}
       />
     </View>
   );
 }
 
-export function openCountDown(): void {
-  isOpen = true;
+/** Gives the user time to think better of it. `onCancelled` hears that nobody was called for that reason. */
+export function openCountDown(onCancelled: () => void): void {
+  stage = 'counting';
   MC.open({
     key: KEY,
     content: <CountDown />,
     style: { padding: 0 },
     isUrgent: true,
     cleanup: () => {
-      isOpen = false;
+      const last = stage;
+      stage = undefined;
+      forgetCount();
+      if (last === 'cancelled') onCancelled();
+      // The session has ended meanwhile.
+      if (last === 'counting') tell('EMER_NOT_CALLED');
     },
     onRequestClose: () => {
+      stage = 'cancelled';
       CL.logCustom(CL.analyticsEvents.button_click.back_event_countdown);
     },
   });
+  keepCount();
 }
 
 const makeStyles = (theme: ThemePalette) =>

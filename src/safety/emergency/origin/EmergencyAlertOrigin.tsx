@@ -12,6 +12,7 @@ import { type Helper, nameOf, pointAt } from '../people';
 import type { Call } from '../rules';
 import { useAwayLog } from '../useAwayLog';
 import { useReports } from '../useReports';
+import { useScreenOn } from '../useScreenOn';
 import { useSituation } from '../useSituation';
 import { Helpers } from './Helpers';
 import { LOOKS, stageOf } from './look';
@@ -52,6 +53,7 @@ export function EmergencyAlertOrigin() {
   const [unwanted, setUnwanted] = useState<readonly Helper[]>([]);
   const events = CL.analyticsEvents.button_click;
   useAwayLog('inactive_event_origin');
+  useScreenOn(!call.isOut && !end);
   const here = useReports({
     watcher: 'victim',
     skipsFirst: !skipInit,

@@ -7,7 +7,7 @@ import { Spinner } from '../../../ui/kit/Spinner';
 import { Text } from '../../../ui/kit/Text';
 import { Touchable } from '../../../ui/kit/Touchable';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { LandingPicture } from './LandingPicture';
+import { LandingPicture, TEXTS } from './LandingPicture';
 import { LANGUAGES } from './languages';
 
 interface LandingProps {
@@ -24,7 +24,9 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
   return (
     <View style={styles.page}>
       <LandingPicture />
+      <View style={styles.half} />
       <Icon name="tarvo-tm" size={60} color={theme.Primary} accessibilityLabel="Tarvo" />
+      <View style={[styles.half, styles.kept]} />
       <View style={styles.bottom}>
         <Text style={styles.question}>{getLabel('SELECT_YOUR_LANG')}</Text>
         <View accessibilityRole="radiogroup" style={styles.strip}>
@@ -33,7 +35,7 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
               key={id}
               accessibilityRole="radio"
               aria-checked={id === current}
-              onPress={() => id !== current && onLanguage(id)}
+              onPress={() => id !== getLang() && onLanguage(id)}
               style={styles.language}
             >
               <Text style={[styles.title, id === current ? styles.chosen : nameStyle]}>
@@ -56,12 +58,10 @@ export function Landing({ isWaiting = false, onLanguage, onStart }: LandingProps
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
-    page: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: theme.Background,
-    },
+    page: { flex: 1, alignItems: 'center', backgroundColor: theme.Background },
+    half: { flex: 1 },
+    // In a low window the brand moves up, and leaves the texts free and the place above them.
+    kept: { minHeight: TEXTS + 40 },
     bottom: { position: 'absolute', bottom: 65, left: 16, right: 16, gap: 16 },
     question: { ...Typography.m, textAlign: 'center', color: theme.ConstantWhite },
     strip: {

@@ -37,7 +37,7 @@ const HEIGHT = 844;
 const GROUND = 1200;
 /** The lower edge of the marked place, and the room that the page's texts take below it. */
 const PLACE = 622;
-const TEXTS = 213;
+export const TEXTS = 213;
 
 interface PartProps {
   look: Look;
@@ -98,7 +98,7 @@ const Land = stretched(({ hills, road, signal }) => [
   { path: 'M0 570C50 534 120 549 190 574S320 539 390 562V1200H0Z', fill: hills[1] },
   { path: 'M0 624C80 574 160 602 240 614S350 586 390 600V1200H0Z', fill: hills[2] },
   {
-    path: 'M212 612C232 646 110 676 112 730S150 796 40 844L-317 1000H457L350 844C310 786 212 774 208 728S246 648 219 612Z',
+    path: 'M212 612C232 646 110 676 112 730S150 796 40 844L-775 1200H594L350 844C310 786 212 774 208 728S246 648 219 612Z',
     fill: road,
   },
   {
