@@ -13,10 +13,28 @@ export default defineConfig({
   },
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts', 'tools/**/*.test.ts'],
-    environment: 'jsdom',
     setupFiles: ['tools/test-setup.ts'],
     testTimeout: 60_000,
     server: { deps: { inline: [/react-native|expo|@react-navigation/] } },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'application',
+          include: ['src/**/*.test.{ts,tsx}'],
+          environment: 'jsdom',
+          // A process for each file would take three times as long.
+          pool: 'vmForks',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'servers and tools',
+          include: ['{service,tools}/**/*.test.ts'],
+          environment: 'node',
+        },
+      },
+    ],
   },
 });

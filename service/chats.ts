@@ -1,6 +1,7 @@
 import type { Account } from './accounts';
 import { DEALERS } from './data/dealers';
 import { refuse } from './kit/refusal';
+import { later } from './later';
 import type { Phone } from './phones';
 import type { World } from './world';
 
@@ -164,7 +165,7 @@ function noticeLater(world: World, account: Account, chat: Chat, { idx, msg }: M
     notif: { vid, t: NOTICE },
   };
   const tell = () => chat.read.user < idx && world.tellHosts(account, 'notice', notice);
-  if (vid) setTimeout(tell, PAUSE).unref();
+  if (vid) later(PAUSE, tell);
 }
 
 export function speakAsDealer(world: World, account: Account, deed: DealerDeed) {

@@ -1,3 +1,4 @@
+import { webcrypto } from 'node:crypto';
 import { vi } from 'vitest';
 import '../src/start/texts';
 
@@ -22,4 +23,5 @@ if (typeof window !== 'undefined') {
     unobserve() {}
     disconnect() {}
   };
+  Object.defineProperty(window.crypto, 'subtle', { value: webcrypto.subtle });
 }

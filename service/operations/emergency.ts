@@ -12,6 +12,7 @@ import {
 } from '../kit/fields';
 import { openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
+import { later } from '../later';
 import { layout } from '../site/layout';
 import type { World } from '../world';
 
@@ -63,7 +64,7 @@ class Emergencies {
       this.world.tellHosts(other, 'notice', { id, title, text: 'Can you come?', notif });
     }
     // Nobody is there to be asked: the victim had better know.
-    if (!others.length) setTimeout(() => this.tellVictim(call), 1000).unref();
+    if (!others.length) later(1000, () => this.tellVictim(call));
   }
 
   tellVictim(call: Call) {

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { createHash, createPublicKey, verify } from 'node:crypto';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { AUDIO_LANG } from '../../src/store/constants/languages';

@@ -6,6 +6,7 @@ import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
+import { later } from '../later';
 import type { World } from '../world';
 import { details } from './vehicles';
 
@@ -201,7 +202,7 @@ export const garage: Feature = {
           const ts = Math.floor(world.now() / 1000);
           world.fleet.place({ vid: vehicle.idx, ts, ...PALACE, hepe: 4, spd: 0, ignition: false });
         };
-        setTimeout(fix, FIRST_FIX).unref();
+        later(FIRST_FIX, fix);
         return { ...vehicle, glSubs: [plan], ...(box.hasSimPlan && { simPlan: SIM_PLAN.plan }) };
       },
     }),

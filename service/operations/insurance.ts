@@ -11,6 +11,7 @@ import type { Feature } from '../kit/feature';
 import { integer, oneOf, optional, text } from '../kit/fields';
 import { openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
+import { later } from '../later';
 import { layout } from '../site/layout';
 import type { World } from '../world';
 import { picturesFor } from './tour';
@@ -94,7 +95,7 @@ export const insurance: Feature = {
           });
           world.changed(account);
         };
-        setTimeout(issue, ISSUED_AFTER).unref();
+        later(ISSUED_AFTER, issue);
         return 'Your policy is on its way.';
       },
     }),

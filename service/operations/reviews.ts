@@ -2,6 +2,7 @@ import type { Feature } from '../kit/feature';
 import { digits, optional, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
+import { later } from '../later';
 
 const UPLOADS = '/crm/gl/userUploads';
 
@@ -48,7 +49,7 @@ export const reviews: Feature = {
           };
           world.changed(account);
         };
-        setTimeout(judge, JUDGED_AFTER).unref();
+        later(JUDGED_AFTER, judge);
         return 'We’ll have a look at it.';
       },
     }),

@@ -1,4 +1,5 @@
 import type { Device } from '../data/records';
+import { later } from '../later';
 
 /** Another device that a tracker finds over Bluetooth. */
 export interface Neighbour {
@@ -73,7 +74,7 @@ export class Tracker {
       if (this.isOffline) this.#waiting.push(task);
       else task();
     };
-    setTimeout(run, after).unref();
+    later(after, run);
   }
 
   lock(state: number): void {
