@@ -201,9 +201,9 @@ async function fitWithBreaks(page: Page, { service }: Stage): Promise<void> {
 
 /** The link is lost while the running engine is recorded; that begins anew then. */
 async function calibrateWithBreak(page: Page, service: Service): Promise<void> {
-  await hurry(page);
   await recordEngine(page, service, true);
   await read(page, /^The tracker is getting to know the running engine/);
+  await hurry(page);
   service.control.fault({ at: '#rpt_get IGN_RPT adc_val', how: 'cut', times: 1 });
   await press(page.getByRole('dialog'), 'Connect over Bluetooth');
   await connectTracker(page);

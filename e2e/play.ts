@@ -15,21 +15,17 @@ const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile:
 /** Long enough for a machine with much else to do; in ms. */
 const PATIENCE = 45_000;
 
-/**
- * Without a graphics card each picture of a page costs much, and one of a map far more: they are drawn
- * so seldom, in ms.
- */
-const FRAME = 50;
-const MAP_FRAME = 1000;
+/** Without a graphics card a map keeps several cores busy when it is drawn 60 times a second; in ms. */
+const MAP_FRAME = 200;
 
 /** Runs in a page before its own scripts. */
-const drawSeldom = `
+const drawMapsSeldom = `
+  const { requestAnimationFrame: ask, cancelAnimationFrame: cancel } = window;
   window.requestAnimationFrame = (draw) =>
-    setTimeout(
-      () => draw(performance.now()),
-      new Error().stack.includes('maplibre') ? ${MAP_FRAME} : ${FRAME},
-    );
-  window.cancelAnimationFrame = clearTimeout;
+    new Error().stack.includes('maplibre')
+      ? -setTimeout(() => draw(performance.now()), ${MAP_FRAME})
+      : ask(draw);
+  window.cancelAnimationFrame = (id) => (id < 0 ? clearTimeout(-id) : cancel(id));
 `;
 
 /** What the browser need not do, in place of the driver's own list: the last two draw the address bar's. */
@@ -66,7 +62,7 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
       (servers) => localStorage.setItem('host.servers', servers),
       JSON.stringify(service.hosts),
     );
-    await context.addInitScript(drawSeldom);
+    await context.addInitScript(drawMapsSeldom);
     await context.addInitScript(keepNotices);
     contexts.push(context);
     const page = await context.newPage();

@@ -31,7 +31,10 @@ const program = (file: string, ...args: string[]) =>
 /** The same for a script of our own. */
 const script = (file: string, ...args: string[]) => program('tsx/dist/cli.mjs', file, ...args);
 
-const one = (ok: boolean): Count => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1 });
+const countOf = (runs: readonly boolean[]): Count => {
+  const passed = runs.filter(Boolean).length;
+  return { passed, failed: runs.length - passed };
+};
 
 async function tests(): Promise<Count> {
   const reporters = ['--reporter=dot', '--reporter=json', `--outputFile=${REPORT}`];
@@ -46,18 +49,17 @@ async function tests(): Promise<Count> {
 const ON_PHONES = { ...DEVELOPMENT, EXPO_PUBLIC_ANDROID_MAP_KEY: 'none' };
 
 async function builds(): Promise<Count> {
-  const count = { passed: 0, failed: 0 };
-  for (const platform of ['web', 'android', 'ios'] satisfies Platform[]) {
+  const tryOne = async (platform: Platform) => {
     try {
       await build(platform, `dist/${platform}`, platform === 'web' ? DEVELOPMENT : ON_PHONES);
       console.log(`built for ${platform}`);
-      count.passed++;
+      return true;
     } catch (error) {
       console.error(`The build for ${platform} failed:\n${(error as Error).message}`);
-      count.failed++;
+      return false;
     }
-  }
-  return count;
+  };
+  return countOf(await Promise.all((['web', 'android', 'ios'] as const).map(tryOne)));
 }
 
 async function phones(): Promise<Count> {
@@ -66,8 +68,7 @@ async function phones(): Promise<Count> {
     script('e2e/phones/index.ts', 'ios', 'dist/ios'),
     script('e2e/phones/projects.ts'),
   ]);
-  const passed = runs.filter(Boolean).length;
-  return { passed, failed: runs.length - passed };
+  return countOf(runs);
 }
 
 /** Tells of the flows that pass, and gives back those that don't. */
@@ -94,8 +95,8 @@ async function browser(): Promise<Count> {
 }
 
 const steps: Record<string, () => Promise<Count>> = {
-  lint: async () => one(await program('@biomejs/biome/bin/biome', 'ci', '.')),
-  types: async () => one(await program('typescript/bin/tsc', '--noEmit')),
+  lint: async () => countOf([await program('@biomejs/biome/bin/biome', 'ci', '.')]),
+  types: async () => countOf([await program('typescript/bin/tsc', '--noEmit')]),
   tests,
   builds,
   phones,
