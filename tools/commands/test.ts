@@ -83,7 +83,7 @@ async function playAll(flows: readonly Flow[]): Promise<Flow[]> {
 }
 
 /** So many flows may have failed only because the machine was busy with all the others. */
-const FEW = 8;
+const FEW = 2;
 
 async function browser(): Promise<Count> {
   let failed = await playAll(flows);
