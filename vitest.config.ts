@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 
 // Days begin at the same moment for everybody who runs the tests.
@@ -25,6 +26,8 @@ export default defineConfig({
           environment: 'jsdom',
           // A process for each file would take three times as long.
           pool: 'vmForks',
+          // One process alone would run all files in one world, with each other's mocks.
+          maxWorkers: Math.max(2, availableParallelism() - 1),
         },
       },
       {

@@ -37,11 +37,17 @@ async function fillIn(page: Page): Promise<void> {
 const stories: Stories = {
   async 'insurance: bought at the second go, and issued'(page, { service }) {
     const { household } = service.control.account();
-    household.accInsurance = [];
+    const [policy] = household.accInsurance;
+    policy!.validTill = Date.now() - 2 * 86_400_000;
     await page.exposeFunction('prove', proofOfPayment);
     await page.evaluate(`globalThis.paymentGateway = { open: () => Promise.reject() }`);
     await enter(page);
     await press(page, 'Accident insurance');
+    await read(page, 'Your insurance has ended');
+    await press(page, 'See policy');
+    await read(page, 'Who helps with a claim');
+    await button(page, 'Make a claim').waitFor({ state: 'detached' });
+    await press(page, 'Back');
     await press(page, BUY);
     await button(page, BUY).and(page.locator(':not([aria-disabled])')).waitFor();
 

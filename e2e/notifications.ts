@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import { button, enter, inBothThemes, press, read, type Stories } from './hands';
+import { button, connected, enter, inBothThemes, press, read, type Stories } from './hands';
 
 const MOTORCYCLE = 2001;
 const CAR = 2002;
@@ -19,6 +19,7 @@ const stories: Stories = {
   async 'notifications arrive, are read, and filtered by kind and date'(page, { service }) {
     await press(page, 'Account');
     await button(page, 'Notifications').waitFor();
+    await connected(service);
     leaveHome(service, MOTORCYCLE);
     await press(page, /^\d new notifications?$/);
     await read(page, 'Today');
@@ -50,6 +51,7 @@ const stories: Stories = {
     await press(page, 'Account');
     await press(page, 'Notifications');
     await read(page, 'Sawai 350 was started.');
+    await connected(service);
     leaveHome(service, CAR);
     await press(page, /Kesar LX has left “Home”\.$/);
     await read(page, 'Kesar LX was started.');

@@ -136,6 +136,7 @@ export interface Policy {
   appliedTs?: number;
   /** It is there since then. */
   approvedTs?: number;
+  validTill?: number;
   [more: string]: unknown;
 }
 

@@ -7,6 +7,7 @@ import {
   INSURER_PAGES,
   insuranceFacts,
 } from '../data/accidentInsurance';
+import type { Policy } from '../data/records';
 import type { Feature } from '../kit/feature';
 import { integer, oneOf, optional, text } from '../kit/fields';
 import { openOperation, operation } from '../kit/operation';
@@ -26,12 +27,13 @@ const insurerFor = (world: World, { hostname }: FastifyRequest) =>
 const factsFor = (world: World, request: FastifyRequest) =>
   insuranceFacts(picturesFor(world, request), insurerFor(world, request));
 
-/** A year of insurance against accidents, which nobody needs twice. */
+/** A year of insurance against accidents, which nobody needs twice at a time. */
 export function insure(world: World, account: Account) {
   const { household } = account;
-  if (household.accInsurance.length) return undefined;
+  const isOver = ({ validTill }: Policy) => validTill && validTill < world.now();
+  if (!household.accInsurance.every(isOver)) return undefined;
   const deliver = () => {
-    household.accInsurance = [{ idx: world.newId() }];
+    household.accInsurance.push({ idx: world.newId() });
     world.changed(account);
   };
   const price = insuranceFacts('', '').plans[ACCIDENT_PLAN]?.amount;
@@ -77,7 +79,7 @@ export const insurance: Feature = {
         nomRltn: text,
       },
       answer({ world, account, body }) {
-        const [policy] = account.household.accInsurance;
+        const policy = account.household.accInsurance.at(-1);
         if (!policy) return refuse('You have not bought this insurance.', 404);
         if (policy.appliedTs) refuse('We have these details already.', 409);
         const texts = [body.nm, body.nomNm, body.nomRltn];

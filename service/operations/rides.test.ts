@@ -56,8 +56,15 @@ it('takes a recorded ride once, with its way, and tells what it amounts to', asy
   const known = await ask(`timeline/track?vid=${VID}&from=${start}&to=${start + 100}`);
   expect(known.data).toEqual(track);
 
-  await ask('rides/deleteride/', { idx: [idx] });
+  const remove = async (rides: number[]) => (await ask('rides/deleteride/', { idx: rides })).status;
+  expect(await remove([idx])).toBe(200);
   expect(await newest()).toHaveLength(before);
+
+  // Some may be gone already; those of others stay.
+  const left = (await newest())[0].idx;
+  const stranger = await signIn(service);
+  const theirs = await ask('rides/deleteride/', { idx: [idx, left] }, stranger);
+  expect([theirs.status, (await newest()).length]).toEqual([403, before]);
 });
 
 it('shows shared rides to whoever has the link, and nothing else of the vehicle', async () => {

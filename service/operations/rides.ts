@@ -97,8 +97,10 @@ export const rides: Feature = {
       path: '/gl/users/rides/deleteride/',
       body: { idx: listOf(integer) },
       answer({ world, account, body: { idx } }) {
-        for (const one of idx) ownRide(world, account, one);
-        for (const one of idx) world.phoneRides.remove(one);
+        // Another phone of the user, or an earlier try, may have deleted some.
+        const known = idx.filter(world.phoneRides.find);
+        for (const one of known) ownRide(world, account, one);
+        for (const one of known) world.phoneRides.remove(one);
         return 'Deleted.';
       },
     }),

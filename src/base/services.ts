@@ -104,6 +104,7 @@ export interface AlertRecord {
   dismissable?: boolean;
   /** The back key leaves it open. */
   backPressNoDismiss?: boolean;
+  onBackPress?: () => void;
   canWait?: boolean;
   butConfig?: {
     mkey?: string;

@@ -1,6 +1,7 @@
+import { renderHook } from '@testing-library/react';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WS } from '../base/services';
-import { StaticData } from '../net';
+import { type Answer, type FormFile, StaticData } from '../net';
 import { connectToService, giveBrowserSession } from '../net/testing';
 import { localFile } from '../platform';
 import { Realm } from '../store';
@@ -9,6 +10,8 @@ import { record } from '../testing';
 import { Common, leavingChores, Users } from '../users';
 import { Vehicles } from '../vehicles';
 import { Documents } from '.';
+import { useSending } from './form/useSending';
+import { save } from './records/api';
 import { forgetReplaced, pageOf } from './viewer/pages';
 
 const MOTORCYCLE = 2001;
@@ -27,7 +30,7 @@ const page = (text: string) =>
 const pictureOf = (text: string) => BASE64_IMAGE_PREFIX + btoa(text);
 
 /** What has been stored; a refusal fails the test with its text. */
-function dataOf<T>(answer: { ok: true; data: T } | { ok: false; text: string }): T {
+function dataOf<T>(answer: Answer<T>): T {
   if (!answer.ok) throw new Error(answer.text);
   return answer.data;
 }
@@ -83,6 +86,41 @@ it('keeps each page with its picture while pages are added, replaced and removed
 
   expect(await Documents.instance.deleteUserDocument(idx)).toMatchObject({ ok: true });
   expect(document(idx)).toBeUndefined();
+});
+
+it('has nothing twice when a form is sent again because its answer got lost', async () => {
+  const upload = vi.spyOn(Documents.instance, 'uploadDocument');
+  const loseAnswer = () =>
+    upload.mockImplementationOnce(async (fields, files = []) => {
+      dataOf(await save('userDocuments', fields, files as FormFile[]));
+      return { ok: false, text: '' };
+    });
+  const formOf = (files: readonly string[]) =>
+    renderHook(() => useSending(true, files)).result.current;
+  const { length } = household().documents;
+  const { CUSTOM: type } = DOCUMENT_TYPES;
+  const [first, second] = [await page('first'), await page('second')];
+
+  loseAnswer();
+  const add = formOf([]);
+  expect(await add({ type, docNm: 'Pass ', expDt: 5 * DAY }, [first], [null])).toMatchObject({
+    ok: false,
+  });
+  // The user has had another thought meanwhile.
+  const fields = { type, docNm: 'Passport' };
+  loseAnswer();
+  expect(await add(fields, [second], [null])).toMatchObject({ ok: false });
+  const { idx } = dataOf(await add(fields, [second], [null]));
+  expect(document(idx)).toMatchObject({ docNm: 'Passport', expDt: null });
+  const files = [...document(idx)!.files];
+  expect([household().documents.length, files.length]).toEqual([length + 1, 1]);
+
+  loseAnswer();
+  const change = formOf(files);
+  const back: Parameters<typeof change> = [{ ...fields, idx, pull: [] }, [first], [null, null]];
+  expect(await change(...back)).toMatchObject({ ok: false });
+  dataOf(await change(...back));
+  expect([document(idx)?.files.length, document(idx)?.files[0]]).toEqual([2, files[0]]);
 });
 
 it('opens a page without a connection once it has been open, until its user leaves', async () => {

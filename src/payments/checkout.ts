@@ -1,5 +1,5 @@
-import type { PaymentEnd, PaymentRecord } from '../base/bus';
-import { alertDialog, CL } from '../base/services';
+import { EVENT_TYPES, type PaymentEnd, type PaymentRecord } from '../base/bus';
+import { alertDialog, CL, EE } from '../base/services';
 import { isRecord } from '../base/shapes';
 import { showToast } from '../host';
 import { didWork } from '../net';
@@ -46,9 +46,29 @@ async function keyFor({ key }: PaymentRecord): Promise<string | undefined> {
   return didWork(answer) ? answer.data : undefined;
 }
 
+/** Nobody has been sent to the gateway with it: whatever the server answers, it is not paid. */
 async function cancel({ tr }: PaymentRecord): Promise<Ending> {
+  await cancelPayment(tr);
+  return [CANCELLED, undefined, 'broken off'];
+}
+
+/** Tells the user what is known of a payment, with its number. */
+function tellOf(tr_id: string, end: 'unconfirmed' | 'missing'): Ending {
+  const isMissing = end === 'missing';
+  const text = getLabel(isMissing ? 'PAYMENT_MISSING' : 'PAYMENT_UNCONFIRMED', tr_id);
+  const title = getLabel(isMissing ? 'PAYMENT_MISSING_T' : 'PAYMENT_UNCONFIRMED_T');
+  alertDialog({ title, body: { text }, canWait: true });
+  return [text, undefined, isMissing ? 'broken off' : 'unconfirmed'];
+}
+
+/** The gateway gave no proof. Money may have left all the same, unless the server calls the payment off. */
+async function callOff({ tr }: PaymentRecord): Promise<Ending> {
   const { ok } = await cancelPayment(tr);
-  if (ok) noteEnd(tr);
+  if (!ok) {
+    EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
+    return tellOf(tr.tr_id, 'unconfirmed');
+  }
+  noteEnd(tr);
   return [CANCELLED, undefined, 'broken off'];
 }
 
@@ -56,12 +76,7 @@ async function cancel({ tr }: PaymentRecord): Promise<Ending> {
 export async function confirmationOf(payment: Waiting): Promise<Ending> {
   const verdict = await confirm(payment);
   if (verdict.end === 'paid') return [null, verdict.data, 'paid'];
-  const { tr_id } = payment.proof;
-  const isMissing = verdict.end === 'missing';
-  const text = getLabel(isMissing ? 'PAYMENT_MISSING' : 'PAYMENT_UNCONFIRMED', tr_id);
-  const title = getLabel(isMissing ? 'PAYMENT_MISSING_T' : 'PAYMENT_UNCONFIRMED_T');
-  alertDialog({ title, body: { text }, canWait: true });
-  return [text, undefined, isMissing ? 'broken off' : 'unconfirmed'];
+  return tellOf(payment.proof.tr_id, verdict.end);
 }
 
 async function goThrough(payment: PaymentRecord): Promise<Ending> {
@@ -78,10 +93,9 @@ async function goThrough(payment: PaymentRecord): Promise<Ending> {
   try {
     resp = await openGateway(optionsFor(payment, key));
   } catch (reason) {
-    if (reason instanceof NoGateway) {
-      noteEnd(tr);
-      showToast(getLabel('NO_PAYMENT_HERE'), true);
-    }
+    if (!(reason instanceof NoGateway)) return callOff(payment);
+    noteEnd(tr);
+    showToast(getLabel('NO_PAYMENT_HERE'), true);
     return cancel(payment);
   }
   const paid = keep({ ...begun, resp });

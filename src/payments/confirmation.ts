@@ -29,10 +29,21 @@ const waiting = (): Waiting[] =>
 export const waitingPayment = (about: string): Waiting | undefined =>
   waiting().find(({ proof }) => proof.about === about);
 
+const mayArrive = ({ since }: BegunPayment): boolean => Date.now() - since < ON_ITS_WAY;
+
+/**
+ * The payment of which nothing but its beginning is known: the application was ended while the gateway
+ * was open, or the server has not called it off.
+ */
+function begunPayment(): BegunPayment[] {
+  const begun = Realm.getValueFromKeyValue(BEGUN_PAYMENT);
+  return begun && mayArrive(begun) ? [begun] : [];
+}
+
 /** A text for each payment whose money may be on its way, with its number. */
 export const unconfirmedPayments = (): string[] =>
-  waiting().map(({ proof }) =>
-    [getLabel('PAYMENT_UNCONFIRMED_T'), getLabel('PAYMENT_UNCONFIRMED', proof.tr_id)].join('\n'),
+  [...waiting().map(({ proof }) => proof), ...begunPayment()].map(({ tr_id }) =>
+    [getLabel('PAYMENT_UNCONFIRMED_T'), getLabel('PAYMENT_UNCONFIRMED', tr_id)].join('\n'),
   );
 
 /** Keeps the proof before it is sent, as the phone may be switched off before the answer. */
@@ -89,16 +100,13 @@ export function noteEnd({ tr_id }: Transaction): void {
 }
 
 /**
- * An earlier payment that may have been for the same and may still arrive: the application was ended
- * while the gateway was open, or the server has not called it off. The service's pages do not say what
- * exactly they sell.
+ * An earlier payment that may have been for the same and may still arrive. The service's pages do not
+ * say what exactly they sell.
  */
 export function earlierPayment(next: Omit<BegunPayment, 'since'>): BegunPayment | undefined {
-  const begun = Realm.getValueFromKeyValue(BEGUN_PAYMENT);
-  return [...waiting().map(({ proof }) => proof), ...(begun ? [begun] : [])].find(
-    ({ payFor, about, since }) =>
-      payFor === next.payFor &&
-      (!about || !next.about || about === next.about) &&
-      Date.now() - since < ON_ITS_WAY,
+  const proofs = waiting().flatMap(({ proof }) => (mayArrive(proof) ? [proof] : []));
+  return [...proofs, ...begunPayment()].find(
+    ({ payFor, about }) =>
+      payFor === next.payFor && (!about || !next.about || about === next.about),
   );
 }

@@ -28,6 +28,13 @@ const currentState = () => stateFrom((answer) => NativeBL.getLMStatus(answer));
 
 export const checkLocationStatus = async () => (await currentState()) === LM_STATUS.STARTED;
 
+/**
+ * Whether the phone can be asked for its place unbidden. One that may tell it, and has its location off,
+ * does so once that is on; iPhones ask their user by themselves.
+ */
+export const mayWatchPhone = async () =>
+  !platform.isAndroid || (await currentState()) !== LM_STATUS.PERM_DENIED;
+
 /** A phone on the move may lose its position again and again. */
 const STATE_NOTICE = 'locationState';
 

@@ -2,7 +2,6 @@ import { EVENT_TYPES, type EventPayloads, type EventTable, type PhoneRide } from
 import { Manager } from '../base/Manager';
 import { alertDialog, EE, WS_ONLINE } from '../base/services';
 import { NativeBL } from '../host';
-import { getLoaderInstance } from '../net';
 import { getLabel, Realm, syncRows } from '../store';
 import { Common } from '../users';
 import { askToDelete, type RideSet } from './own/deleting';
@@ -11,9 +10,11 @@ import { ownShare } from './own/list';
 import { RidePass } from './own/RidePass';
 import { DAY } from './own/rows';
 import { upload } from './own/upload';
+import { isStillShared } from './sharing/ended';
 import { followShareLink } from './sharing/links';
 import { storeShares } from './sharing/lists';
 import * as phoneShare from './sharing/phoneShare';
+import { phoneShares } from './sharing/running';
 import { tellServer } from './sharing/tell';
 
 type Snapshot = EventPayloads['SECTION_SNAPSHOT'][0];
@@ -47,6 +48,8 @@ export class Rides extends Manager<Rides>() {
     RIDE_SHARE_OFF: this.onRideStopShareRes,
     RIDE_SHARE_ERROR: this.onRideShareError,
     UPDATE_LIVE_SHARES: phoneShare.onList,
+    CHANGE_FETCHED_ONCE_STATE: phoneShare.onVehicles,
+    REFRESH_BIKES: phoneShare.onVehicles,
     SHARED_URL: this.navigateToRideShare,
   };
 
@@ -109,7 +112,8 @@ export class Rides extends Manager<Rides>() {
     share: { vid: number; rid: number | readonly number[]; did?: number | null },
     isSilent?: boolean,
   ): void {
-    tellServer('rideShareOFF', share, isSilent);
+    const isOver = share.rid === 0 && phoneShare.stop(share.vid);
+    tellServer('rideShareOFF', share, isSilent, isOver ? 'SHARE_ENDS_LATER' : undefined);
   }
 
   readonly onSharedWithMeRides = storeShares('SharedWithMe');
@@ -157,7 +161,6 @@ export class Rides extends Manager<Rides>() {
   }
 
   private onRideShareRes(share: EventPayloads['RIDE_SHARE_ON'][0]): void {
-    getLoaderInstance().closeLoader();
     const { vid, tkn } = share;
     const row = ownShare(share);
     syncRows('RideShare', [row], { context: 'ride share' });
@@ -166,11 +169,14 @@ export class Rides extends Manager<Rides>() {
   }
 
   private onRideStopShareRes({ vid, tkns = [] }: EventPayloads['RIDE_SHARE_OFF'][0]): void {
-    getLoaderInstance().closeLoader();
-    if (!tkns.length) return;
+    phoneShare.onEnd(vid, tkns);
+    if (!tkns.length) {
+      // What was to be ended has ended before, and this phone has not heard of it.
+      for (const { tkn } of phoneShares(vid).toJSON()) isStillShared(tkn);
+      return;
+    }
     const rows = tkns.flatMap((tkn) => Realm.objectForPrimaryKey('RideShare', tkn) ?? []);
     const rid = rows.flatMap((row) => row.rid.filter((id): id is number => !!id));
-    phoneShare.onEnd(tkns);
     Realm.write(() => {
       Realm.delete(rows);
       for (const idx of rid) {
@@ -182,8 +188,12 @@ export class Rides extends Manager<Rides>() {
   }
 
   private onRideShareError({ err = '' }: EventPayloads['RIDE_SHARE_ERROR'][0]): void {
-    getLoaderInstance().closeLoader();
     phoneShare.onRefusal();
-    alertDialog({ title: getLabel('NOTE_LABEL'), body: { text: err }, dismissable: false });
+    alertDialog({
+      title: getLabel('NOTE_LABEL'),
+      body: { text: err },
+      dismissable: false,
+      canWait: true,
+    });
   }
 }

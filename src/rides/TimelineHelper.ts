@@ -3,7 +3,7 @@ import { Manager } from '../base/Manager';
 import { EE, WS, WS_S } from '../base/services';
 import { isRecord } from '../base/shapes';
 import { NativeBL, numberOf } from '../host';
-import { failureText, getLoaderInstance, request } from '../net';
+import { failureText, request } from '../net';
 import { Realm, type Values } from '../store';
 import { PRODUCTS } from '../store/constants';
 import { currentUser } from '../store/selected';
@@ -264,14 +264,12 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
   }
 
   private onStarted(share: Share): void {
-    getLoaderInstance().closeLoader();
     const { vid, tkn } = share;
     storeShare(getSharingDbObj(share));
     EE.emitEvent(EVENT_TYPES.TIMELINE_SHARING_START, { vid, share: true, tkn });
   }
 
   private onStopped({ vid, tkn }: Ending): void {
-    getLoaderInstance().closeLoader();
     removeShare(tkn);
     EE.emitEvent(EVENT_TYPES.TIMELINE_SHARING_STOP, { vid, share: false, tkn });
   }

@@ -1,21 +1,28 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useLayoutEffect, useReducer, useState } from 'react';
 import { useEvents, type VehicleSelectionSource } from '../base/bus';
 import { CL } from '../base/services';
 import '../device';
 import { showDocReminderPopup } from '../documents';
 import '../install';
-import '../rides/pages';
+import { followSelectedForFalls } from '../rides/pages';
 import { Emergency } from '../safety';
 import '../stats/pages';
 import { AppStack, navigators } from '../shell';
 import { showOfferPopup, showPurchasePopup, showWarrantyPopup } from '../shop';
 import { Realm } from '../store';
 import { Ratings, showAutoReviewPopup, showDevReviewPopup } from '../support';
-import { container, declareNavigators, openPage, Stack, type StackTable } from '../ui/navigation';
+import {
+  container,
+  declareNavigators,
+  openPage,
+  resetTo,
+  Stack,
+  type StackTable,
+} from '../ui/navigation';
 import { onBackKey } from '../ui/overlay';
 import { useTheme } from '../ui/theme';
-import { AUTH, Auth, INTERMEDIATE, Intermediate, Users } from '../users';
+import { AUTH, Auth, INTERMEDIATE, Intermediate, needsEmergencyContacts, Users } from '../users';
 import { changeOver } from '../vehicles';
 import { followLink } from './followLink';
 import { openAskedPage } from './openAskedPage';
@@ -66,7 +73,9 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
     return first;
   });
   useEffect(greetHost, []);
-  useEffect(() => onBackKey(goBack), []);
+  useEffect(followSelectedForFalls, []);
+  // Before the dialogs that have waited for the start: the newest is asked first.
+  useLayoutEffect(() => onBackKey(goBack), []);
   useEvents({
     EVALUATE_NAVIGATORS: () => {
       stage.evaluate();
@@ -98,10 +107,13 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
       openPage(Emergency.instance?.isOpen ? 'DashboardOnTop' : 'Dashboard', place),
     NAVIGATE_DRAWER: ({ vid, cb }) => {
       const vehicle = Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0));
-      if (!vehicle) return;
+      // The set-up would take the place of all pages, also while somebody needs help.
+      if (!vehicle || (Emergency.instance?.needsScreen && needsEmergencyContacts(vehicle.idx))) {
+        return;
+      }
       changeOver(vehicle, 'VehicleSwitcher', () => {
-        // What is open is about the vehicle before, unless somebody needs help.
-        if (!Emergency.instance?.isOpen) openPage('Bike');
+        // What else is open is about the vehicle before, and would go on with this one.
+        resetTo('Bike', ['EmergencyAlertOrigin', 'EmergencyAlertResponder']);
         cb?.();
       });
     },

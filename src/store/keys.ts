@@ -178,6 +178,8 @@ const ofUser = {
   SHOW_APP_KILL_INFO: one<boolean>('showAppKillInfo'),
   /** The live share of this phone, whose position it tells; false once that is over. */
   PHONE_SHARE: one<PhoneShare | false>('phoneShare'),
+  /** Live shares of this phone that its user has ended, as long as the server is not known to have heard of it. */
+  UNTOLD_SHARE_ENDS: one<readonly PhoneShare[]>('untoldShareEnds'),
 
   // Emergencies
   EMERGENCY_IN_PROGRESS: one<unknown>('emergencyInProgress'),

@@ -50,6 +50,13 @@ it('keeps a notice while a tracker is not calibrated', () => {
 describe('taking a tracker off', () => {
   const plan = { idx: 1, uid: 1, did: 70, spd: 1, sst: 0, sed: 0 };
   const share = { tkn: 'a', vid: 7, uid: 1, live: true, ts: 0 };
+  const seen = { vid: 7, lat: 26.9, lng: 75.8, spd: 0, hepe: 4, ts: 1_790_000_000 };
+  /** What a later tracker of the vehicle would inherit. */
+  const inherited = () => [
+    Realm.objectForPrimaryKey('LastSeen', 7)?.ts,
+    Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.DEVICE_MOB(7)) || undefined,
+    Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(7)) || undefined,
+  ];
   const keep = vi.spyOn(NativeBL, 'initFallPrefs');
   const contactsOfHost = () => {
     const [, value] = keep.mock.calls.findLast(([key]) => key === 'EMC') ?? [];
@@ -62,7 +69,10 @@ describe('taking a tracker off', () => {
       { idx: 1, nm: 'Sunita', cmob: '+915555510001', vid: 7, ctrName: 'India' },
       { idx: 2, nm: 'Nikhil', cmob: '+915555510002', vid: 9, ctrName: 'India' },
     ]);
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.DEVICE_MOB(7), '5555510070');
+    Realm.setKeyValue(REALM_KEY_VALUE_KEYS.NIMBO_SIM_RECHARGED(7), true);
     Realm.write(() => {
+      Realm.create('LastSeen', seen);
       Realm.create('TlLocationShare', share);
       Realm.create('TlLocationShare', { ...share, tkn: 'b', live: false });
     });
@@ -86,6 +96,29 @@ describe('taking a tracker off', () => {
     expect(Realm.objects('TlLocationShare').map(({ tkn }) => tkn)).toEqual(['b']);
     expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(7))).toBe(0);
     expect(contactsOfHost()).toEqual(['Nikhil']);
+    expect(inherited()).toEqual([undefined, undefined, undefined]);
+  });
+
+  it.each([
+    ['none', { did: null }, undefined],
+    ['another one', { did: 71, dev: device(71, { vid: 7, dm: (seen.ts + 1) * 1000 }) }, undefined],
+    // What it has told comes before the list does.
+    [
+      'another one that has been seen',
+      { did: 71, dev: device(71, { vid: 7, dm: (seen.ts - 1) * 1000 }) },
+      seen.ts,
+    ],
+  ])('while the phone was offline leaves nothing to %s', (_next, now, ts) => {
+    const heard = record('UN_MAP_FROM_APP');
+    const vehicle = { idx: 7, uid: 1, typ: 1, prod: 1 };
+    Vehicles.instance.saveVehicle([{ ...vehicle, did: 70, dev: device(70) }]);
+    expect([inherited()[0], heard]).toEqual([seen.ts, []]);
+    Vehicles.instance.saveVehicle([{ ...vehicle, ...now }]);
+    expect(inherited()).toEqual([ts, undefined, undefined]);
+    expect(heard).toHaveLength(1);
+    expect(Realm.objectForPrimaryKey('Bikes', 7)?.did).toBe(now.did);
+    // The list of contacts has come before that of vehicles.
+    expect(contactsOfHost()).toContain('Sunita');
   });
 });
 
@@ -149,6 +182,19 @@ describe('the notice about data plans', () => {
     expect(heard).toHaveLength(1);
     isInEmergency = false;
     expect([showDevSubscription(), openedFor()]).toEqual([true, ['subscription_exp_modal']]);
+  });
+
+  it.each([
+    ['tracker', () => EE.emitEvent(EVENT_TYPES.UN_MAP, { devId: 70 })],
+    ['vehicle', () => Vehicles.instance.saveVehicle([])],
+  ])('goes with its %s', (_what, remove) => {
+    Devices.instance.saveDevices([device(70)]);
+    Devices.instance.saveSubscriptionData([plan(3, 70, -1)]);
+    Devices.instance.showDevSubscription();
+    Devices.instance.showDevSubscription();
+    const heard = record('TOGGLE_INFOBAR');
+    remove();
+    expect(heard.at(-1)).toMatchObject(['TOGGLE_INFOBAR', { show: false, priority: 1 }]);
   });
 
   it('names the vehicle whose plan has ended, as another one may be selected', () => {

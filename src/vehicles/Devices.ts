@@ -45,6 +45,7 @@ export class Devices extends Manager<Devices>() {
 
   saveDevices(records: ServerRecord[]): void {
     storeDevices(records);
+    checkNotice();
     EE.emitEvent(EVENT_TYPES.DEVICES, records);
   }
 
@@ -52,6 +53,7 @@ export class Devices extends Manager<Devices>() {
   unMapChores(device: Row<'Device'>, keepsSelection = false): void {
     forgetDevice(device, keepsSelection);
     this.checkDevsToSetInfoBar();
+    checkNotice();
   }
 
   private onUnmap({ devId }: { devId: number }): void {

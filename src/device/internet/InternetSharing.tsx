@@ -92,6 +92,7 @@ function Wizard({ tracker }: { tracker: SharingTracker }) {
         body: { text: getLabel('NET_BOOST_BT') },
         dismissable: false,
         backPressNoDismiss: true,
+        canWait: true,
         butConfig: {
           mkey: 'btDisconnected',
           buttons: [

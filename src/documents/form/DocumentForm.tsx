@@ -12,7 +12,6 @@ import { useNavigation, useParams } from '../../ui/navigation';
 import { FloatingLabelDate } from '../../ui/pickers';
 import { Shield } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Documents } from '../Documents';
 import { billAddress } from '../records/pictures';
 import { isDocument, type Stored, storedRecord } from '../records/record';
 import { forgetReplaced } from '../viewer/pages';
@@ -25,9 +24,12 @@ import {
   type Page,
   type Pages,
   startValues,
+  typed,
   validateForm,
+  wholeRupees,
 } from './rules';
 import { Upload } from './Upload';
+import { useSending } from './useSending';
 
 const KEYS = ['durReminder', 'dstReminder'];
 
@@ -47,12 +49,6 @@ const pagesOf = (record: Stored | undefined): Pages =>
     const thumbnail = record && isDocument(record) ? record.thumbnails[i] : billAddress(name);
     return { name, preview: thumbnail || undefined };
   });
-
-/** What the user types; the browser's number pads let letters in. */
-const typed = ({ keyboardType, prefix }: Field, text: string): string => {
-  if (keyboardType !== 'number-pad') return text;
-  return text.replace(prefix ? /\D/g : /[^\d+]/g, '');
-};
 
 interface EntryProps {
   field: Field;
@@ -136,6 +132,7 @@ export function DocumentForm() {
   const [values, setValues] = useState<FormValues>({ ...before.values, ...fixed });
   const [pages, setPages] = useState<Pages>(before.pages);
   const [isSaving, setSaving] = useState(false);
+  const send = useSending(document, before.files);
   const vehicle = useRows('Bikes', 'idx == $0', vid ?? 0).at(0);
   const { form } = layoutsOf(type);
   useEffect(() => setOptions({ title }), [setOptions, title]);
@@ -159,15 +156,13 @@ export function DocumentForm() {
     const { pull, files } = changes ?? { pull: [], files: [] };
     setSaving(true);
     const fields = {
-      ...values,
+      ...wholeRupees(values),
       type,
       ...(idx && { idx, pull }),
       ...(vid && { vid }),
     };
     const thumbnails = pages.flatMap((page) => (page ? (page.preview ?? null) : []));
-    const answer = document
-      ? await Documents.instance.uploadDocument(fields, files, thumbnails)
-      : await Documents.instance.uploadBill(fields, files);
+    const answer = await send(fields, files, thumbnails);
     setSaving(false);
     if (!didWork(answer)) return;
     const stored = storedRecord(idx, document);

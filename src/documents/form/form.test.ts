@@ -1,7 +1,15 @@
 import { describe, expect, it } from 'vitest';
 import { BILL_TYPES, DOCUMENT_TYPES } from '../../store/constants';
 import { layoutsOf } from './layouts';
-import { changesOf, changeValue, type Page, startValues, validateForm } from './rules';
+import {
+  changesOf,
+  changeValue,
+  type Page,
+  startValues,
+  typed,
+  validateForm,
+  wholeRupees,
+} from './rules';
 
 const { form: DOCUMENT } = layoutsOf(DOCUMENT_TYPES.CUSTOM);
 const { form: SERVICE } = layoutsOf(BILL_TYPES.SERVICING);
@@ -22,6 +30,16 @@ it.each<[what: string, ...Parameters<typeof validateForm>, isReady: boolean]>([
   ['an accessory without a warranty', ACCESSORY, bill, [stored('a')], true],
 ])('%s: %#', (_what, form, values, pages, isReady) => {
   expect(validateForm(form, values, pages)).toBe(isReady);
+});
+
+it.each([
+  ['1180.50', 1181],
+  ['1,180.49', 1180],
+  ['Rs. 45o0', 450],
+  ['1180.', 1180],
+])('takes %s for an amount of %i rupees', (text, billAmt) => {
+  const amount = SERVICE.flat().find(({ key }) => key === 'billAmt')!;
+  expect(wholeRupees({ billAmt: typed(amount, text) })).toEqual({ billAmt });
 });
 
 it('tells the server only of an edit what was emptied', () => {

@@ -1,5 +1,5 @@
 import type { LocalFile } from '../../platform';
-import { FIELD_TYPES, type Layout } from './layouts';
+import { FIELD_TYPES, type Field, type Layout } from './layouts';
 
 /** A page in a slot of the form: a file that was chosen now, or one that the server has. */
 export interface Page {
@@ -33,6 +33,19 @@ export function changeValue(values: FormValues, key: string, value: unknown, isE
   const { [key]: _before, ...others } = values;
   return value || isEdit ? { ...others, [key]: value } : others;
 }
+
+/** What the user types; number pads of browsers let letters in, and so does pasting. */
+export function typed({ keyboardType, prefix }: Field, text: string): string {
+  if (keyboardType !== 'number-pad') return text;
+  if (!prefix) return text.replace(/[^\d+]/g, '');
+  // A point before all figures belongs to "Rs."; commas only group them.
+  const [rupees = '', ...paise] = text.replace(/^\D+|[^\d.]/g, '').split('.');
+  return paise.length ? `${rupees}.${paise.join('')}` : rupees;
+}
+
+/** The amount of a bill is kept without its paise. */
+export const wholeRupees = (values: FormValues): FormValues =>
+  values.billAmt ? { ...values, billAmt: Math.round(Number(values.billAmt)) } : values;
 
 const isSame = (before: FormValues, after: FormValues): boolean =>
   [...new Set([...Object.keys(before), ...Object.keys(after)])].every(

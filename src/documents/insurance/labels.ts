@@ -71,6 +71,13 @@ const labels = defineLabels({
     ta: 'இப்போது உங்களுக்குக் காப்பீடு உள்ளது.',
     kn: 'ಈಗ ನಿಮಗೆ ವಿಮೆ ಇದೆ.',
   },
+  INSURANCE_ENDED: {
+    en: 'Your insurance has ended',
+    hi: 'आपका बीमा खत्म हो गया है',
+    mr: 'तुमचा विमा संपला आहे',
+    ta: 'உங்கள் காப்பீடு முடிந்துவிட்டது',
+    kn: 'ನಿಮ್ಮ ವಿಮೆ ಮುಗಿದಿದೆ',
+  },
   VIEW_POLICY: {
     en: 'See policy',
     hi: 'पॉलिसी देखें',

@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { ONE_DAY_MS } from '../../base/time/boundaries';
-import { isComplete, latestBirth, NOBODY, stageOf, trimmed } from './rules';
+import { isComplete, latestBirth, latestPolicy, NOBODY, stageOf, trimmed } from './rules';
 
 const now = Date.now();
-const row = { appliedTs: null, approvedTs: null };
+const row = { appliedTs: null, approvedTs: null, validTill: null };
+const issued = (validTill: number | null) => ({ ...row, approvedTs: 1, validTill });
+const over = issued(now - 2 * ONE_DAY_MS);
 
 it.each([
   ['offered', undefined, {}],
@@ -13,9 +15,21 @@ it.each([
   // The insurer has not kept them.
   ['bought', row, { sent: now - 2 * ONE_DAY_MS }],
   ['applied', { ...row, appliedTs: now }, {}],
-  ['issued', { ...row, approvedTs: now }, { sent: now }],
+  ['issued', issued(null), { sent: now }],
+  // Its last day has begun, maybe at this very moment.
+  ['issued', issued(now), {}],
+  ['ended', over, { paid: now - 300 * ONE_DAY_MS }],
+  ['paid', over, { paid: now }],
 ])('nobody pays or tells twice: %s', (stage, policy, own) => {
   expect(stageOf(policy, own, now)).toBe(stage);
+});
+
+it('goes by the policy that covers longest, then by the one to come, then by the last one', () => {
+  const [next, first, second] = [row, issued(now + ONE_DAY_MS), issued(now + 9 * ONE_DAY_MS)];
+  const older = issued(now - 400 * ONE_DAY_MS);
+  expect(latestPolicy([older, over, next, first, second], now)).toBe(second);
+  expect(latestPolicy([older, over, next], now)).toBe(next);
+  expect(latestPolicy([older, over], now)).toBe(over);
 });
 
 it('wants every detail, and sends none with blanks around it', () => {

@@ -1,4 +1,4 @@
-import { ONE_DAY_MS } from '../../base/time/boundaries';
+import { getDayEndTS, ONE_DAY_MS } from '../../base/time/boundaries';
 import type { Row } from '../../store';
 import type { LabelKey } from '../../store/labels';
 
@@ -9,20 +9,39 @@ export interface OwnSteps {
   sent?: number;
 }
 
+type Policy = Pick<Row<'AccidentInsurance'>, 'appliedTs' | 'approvedTs' | 'validTill'>;
+
+/** When an issued policy ends, as far as that is known: its last day counts whole. */
+const endOf = ({ validTill }: Policy): number =>
+  validTill ? getDayEndTS(validTill) : Number.POSITIVE_INFINITY;
+
+/**
+ * The policy that matters, as the old ones stay: the one that covers the user longest, else one that is
+ * still to come, else the one that has ended last.
+ */
+export function latestPolicy<P extends Policy>(policies: Iterable<P>, now: number): P | undefined {
+  const until = (policy: P) => (policy.approvedTs ? endOf(policy) : now);
+  return [...policies].sort((a, b) => until(b) - until(a))[0];
+}
+
 /**
  * How far the user's insurance is: on offer, paid but not here yet, bought without the details, being
- * made out, or issued.
+ * made out, issued, or over, which puts it on offer again.
  */
-export type InsuranceStage = 'offered' | 'paid' | 'bought' | 'applied' | 'issued';
+export type InsuranceStage = 'offered' | 'paid' | 'bought' | 'applied' | 'issued' | 'ended';
 
 /** What was done here counts until the servers tell of it; details that they don't keep, for a day. */
 export function stageOf(
-  policy: Pick<Row<'AccidentInsurance'>, 'appliedTs' | 'approvedTs'> | undefined,
-  { paid, sent = 0 }: OwnSteps,
+  policy: Policy | undefined,
+  { paid = 0, sent = 0 }: OwnSteps,
   now: number,
 ): InsuranceStage {
   if (!policy) return paid ? 'paid' : 'offered';
-  if (policy.approvedTs) return 'issued';
+  if (policy.approvedTs) {
+    const end = endOf(policy);
+    if (now <= end) return 'issued';
+    return paid > end ? 'paid' : 'ended';
+  }
   return policy.appliedTs || now - sent < ONE_DAY_MS ? 'applied' : 'bought';
 }
 

@@ -5,7 +5,7 @@ import type { Stored } from '../records/record';
 import { shownIn } from './fields';
 
 const day = (year: number, month: number, date: number) => new Date(year, month, date).getTime();
-const NOW = day(2026, 5, 15);
+const NOW = new Date(2026, 5, 15, 12).getTime();
 const COMMON = { idx: 1, cdt: 1, files: [], reminder: {} };
 const BILL = { ...COMMON, vid: 7, title: 'Oil', billDt: day(2026, 0, 31), billAmt: 450 };
 const NOTHING = {
@@ -31,9 +31,14 @@ it('shows what a record has, and marks what is over', () => {
     docNm: 'Licence',
     expDt: 'N/A',
   });
-  expect(shown(DOCUMENT_LAYOUT, { ...licence, expDt: day(2026, 5, 2) })).toMatchObject({
-    expDt: "2nd Jun '26!",
-  });
+  for (const [date, expDt] of [
+    [14, "14th Jun '26!"],
+    // It is valid to the end of its last day.
+    [15, "15th Jun '26"],
+  ] as const) {
+    const document = { ...licence, expDt: day(2026, 5, date) };
+    expect(shown(DOCUMENT_LAYOUT, document)).toMatchObject({ expDt });
+  }
 
   const helmet = { ...BILL, ...NOTHING, type: 2, billAmt: 0, warrDt: day(2026, 6, 1) };
   expect(shown(ACCESSORY_LAYOUT, helmet)).toEqual({

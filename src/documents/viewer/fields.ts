@@ -1,3 +1,4 @@
+import { getDayEndTS } from '../../base/time/boundaries';
 import { getLabel } from '../../store';
 import { stampToDate } from '../../texts/dateTime';
 import { FIELD_TYPES, type Field } from '../form/layouts';
@@ -29,7 +30,8 @@ function reminderOf(record: Stored, now: number): Shown | undefined {
   return parts.length ? { text: parts.join(' | '), isOver: due > 0 && due < now } : undefined;
 }
 
-const ENDS = ['expDt', 'warrDt'];
+/** Days up to which something is valid, the day itself included. */
+const LAST_DAYS = ['expDt', 'warrDt'];
 
 /** What a field of a record says; nothing when it is not shown. */
 export function shownIn(field: Field, record: Stored, now = Date.now()): Shown | undefined {
@@ -39,5 +41,5 @@ export function shownIn(field: Field, record: Stored, now = Date.now()): Shown |
   if (!value) return showNull ? { text: 'N/A' } : undefined;
   if (type !== FIELD_TYPES.DATE) return { text: `${prefix}${value}` };
   const time = Number(value);
-  return { text: dateText(time), isOver: ENDS.includes(key) && time < now };
+  return { text: dateText(time), isOver: LAST_DAYS.includes(key) && getDayEndTS(time) < now };
 }

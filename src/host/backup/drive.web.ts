@@ -34,7 +34,8 @@ function tryOut(): Drive {
       await backups.write([[account, user, backup]]);
     },
     async read(account, user, onProgress) {
-      const [backup] = (await backups?.read(account, user, user + 1)) ?? [];
+      const [found] = (await backups?.read(account, user, user + 1)) ?? [];
+      const backup = found?.[1];
       if (backup !== undefined) await travel(onProgress);
       return backup;
     },

@@ -39,7 +39,10 @@ export function daysHere<Kept extends { start: DayStart }>({ days, beside, adopt
     const midnight = midnightHere();
     const known = done.get(vid);
     if (known?.midnight === midnight) return known.end;
-    const end = move(vid);
+    const end = move(vid).catch((error) => {
+      done.delete(vid);
+      throw error;
+    });
     done.set(vid, { midnight, end });
     return end;
   };

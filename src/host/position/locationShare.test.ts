@@ -44,6 +44,8 @@ it('tells the servers where the phone is until the share is stopped, also after 
   for (const refuse of [
     () => Promise.reject(new Error('offline')),
     async () => ({ status: 401 }),
+    // A proxy's word.
+    async () => ({ status: 403 }),
   ]) {
     answer = refuse;
     expect(await count()).toBeGreaterThan(5);
@@ -56,6 +58,17 @@ it('tells the servers where the phone is until the share is stopped, also after 
   expect(await count()).toBe(0);
   Object.assign(localStorage, kept);
   EB.sendMessageToNative({ action: 'ready' });
+  expect(await count()).toBeGreaterThan(5);
+});
+
+it('goes on when the clock was wrong', async () => {
+  EB.sendMessage({ action: 'startLocShare', data: { vid: 8 } });
+  await count();
+  for (const hours of [-1, 2]) {
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    expect(await count()).toBeGreaterThan(5);
+  }
+  vi.setSystemTime(Date.now() - 3_600_000);
   expect(await count()).toBeGreaterThan(5);
 });
 

@@ -1,7 +1,8 @@
-import { askServers, isForLater } from '../servers';
+import { askServers } from '../servers';
 import { storage } from '../storage/storage';
 import type { Fix } from '../types';
-import { isFromBefore, onTheWay } from './onTheWay';
+import { onTheWay } from './onTheWay';
+import { isClockBack, isFromBefore } from './settling';
 
 const KEY = 'sharedLocation';
 /** Between two positions, in ms; the phone is not that punctual. */
@@ -12,11 +13,14 @@ const LOST = 90_000;
 /** The end of the running share. */
 let end: (() => void) | undefined;
 
+/** The servers say that the share has ended. Other refusals may come from whoever stands in between. */
+const GONE = 410;
+
 /** False when the servers take no positions for this vehicle, as its share has ended. */
 async function tell(vid: number, { lat, lng, hepe, spd }: Fix): Promise<boolean> {
   const body = { vid, lat, lng, hepe, spd };
   const { status } = await askServers('position', { body, isForBackground: true });
-  return status < 400 || isForLater(status);
+  return status !== GONE;
 }
 
 /** Tells the servers where the phone is, which they show to whoever has the link. */
@@ -26,13 +30,17 @@ export const locationShare = {
     storage.set(KEY, String(vid));
     /** When the next position is told, by the time of the positions themselves. */
     let next = 0;
+    /** The time of the latest one that was told. */
+    let last = 0;
     const stop = onTheWay.follow('share', async (fixes) => {
       // What could not be told in time is of no use any more.
       const fix = fixes.at(-1);
-      if (!fix || fix.isRepeated || fix.at < next || isFromBefore(fix, begin)) return;
+      if (!fix || fix.isRepeated || isFromBefore(fix.at, begin)) return;
+      if (fix.at < next && !isClockBack(fix.at, last)) return;
+      last = fix.at;
       next = fix.at + LOST;
       const isWanted = await tell(vid, fix).catch(() => true);
-      next = fix.at + INTERVAL;
+      if (last === fix.at) next = fix.at + INTERVAL;
       if (isWanted || end !== stop) return;
       console.warn('The servers take no more positions of this phone');
       locationShare.stop();

@@ -8,12 +8,6 @@ export interface PastFix extends Fix {
   isRepeated?: true;
 }
 
-/** For so long a phone that is asked where it is may tell where it was before, in ms. */
-const SETTLING = 10_000;
-
-export const isFromBefore = ({ at }: PastFix, begin: number): boolean =>
-  at < begin && Date.now() < begin + SETTLING;
-
 /** Resolves when it has done all that it does with these positions, the earliest first. */
 type Listener = (fixes: readonly PastFix[]) => Promise<void>;
 

@@ -4,7 +4,7 @@ import { platform } from '../phone/platform';
 import { LOCATION } from './locationStates';
 
 /** A phone that satellites find, and no networks, as its user wants it. */
-const phone = vi.hoisted(() => ({ answer: true, isAllowed: false, isOn: true }));
+const phone = vi.hoisted(() => ({ answer: true, isAllowed: false, isOn: true, age: 0 }));
 
 vi.mock('expo-location', () => ({
   Accuracy: {},
@@ -19,7 +19,8 @@ vi.mock('expo-location', () => ({
   },
   async watchPositionAsync(options: LocationOptions, tell: (news: LocationObject) => void) {
     if (options.mayShowUserSettingsDialog !== false) throw new Error('The user wants no networks');
-    tell({ coords: { latitude: 26.9, longitude: 75.8, accuracy: 5, speed: -1 } } as LocationObject);
+    const coords = { latitude: 26.9, longitude: 75.8, accuracy: 5, speed: -1 };
+    tell({ coords, timestamp: Date.now() - phone.age } as LocationObject);
     return { remove() {} };
   },
 }));
@@ -43,7 +44,7 @@ const watch = async () => {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  Object.assign(phone, { answer: true, isAllowed: false, isOn: true });
+  Object.assign(phone, { answer: true, isAllowed: false, isOn: true, age: 0 });
 });
 afterEach(() => {
   stop();
@@ -59,12 +60,26 @@ it('asks on an iPhone when the place is first wanted; on Android the application
   expect(await watch()).toEqual([LOCATION.denied]);
 });
 
-it('finds the phone as soon as its location is switched on', async () => {
+it('notices that its location is switched on and off', async () => {
   Object.assign(phone, { isAllowed: true, isOn: false });
   const told = await watch();
-  phone.isOn = true;
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(told).toEqual([LOCATION.switchedOff, FOUND]);
+  for (const isOn of [true, false, true]) {
+    phone.isOn = isOn;
+    await vi.advanceTimersByTimeAsync(10_000);
+  }
+  const { switchedOff } = LOCATION;
+  expect(told).toEqual([switchedOff, FOUND, switchedOff, FOUND]);
+});
+
+it('tells an iPhone that is switched off for all from one that refuses', async () => {
+  Object.assign(platform, { isAndroid: false });
+  Object.assign(phone, { answer: false, isOn: false });
+  expect(await watch()).toEqual([LOCATION.switchedOff]);
+});
+
+it('does not take the place where the phone was last for the one where it is', async () => {
+  Object.assign(phone, { isAllowed: true, age: 60_000 });
+  expect(await watch()).toEqual([]);
 });
 
 it('knows the address of a place also where the phone keeps it to itself', async () => {

@@ -3,6 +3,7 @@ import { platform } from '../phone/platform';
 import type { Address, Coordinates, Fix } from '../types';
 import { LOCATION, type LocationState } from './locationStates';
 import { servedPlaces } from './servedPlaces';
+import { isFromBefore } from './settling';
 
 export const fixOf = ({ coords }: Location.LocationObject): Fix => ({
   lat: coords.latitude,
@@ -12,8 +13,11 @@ export const fixOf = ({ coords }: Location.LocationObject): Fix => ({
   spd: Math.max(coords.speed ?? 0, 0),
 });
 
-/** The phone says nothing when it has been allowed, or switched on again: it is looked so often, in ms. */
+/** The phone does not say that it may tell its place, or no longer may: it is looked so often, in ms. */
 const PAUSE = 3000;
+
+/** A phone that lies still may have only a place that it found before it was asked, so long ago in ms. */
+const RECENT = 10_000;
 
 const optionsFor = (interval: number): Location.LocationOptions => ({
   accuracy: Location.Accuracy.High,
@@ -34,9 +38,11 @@ const lineOf = (place: Location.LocationGeocodedAddress): string => {
 /** Where the phone is, and whether it may tell. */
 export const position = {
   async state(): Promise<LocationState> {
+    const isOn = await Location.hasServicesEnabledAsync();
     const { granted } = await Location.getForegroundPermissionsAsync();
-    if (!granted) return LOCATION.denied;
-    return (await Location.hasServicesEnabledAsync()) ? LOCATION.on : LOCATION.switchedOff;
+    // An iPhone whose location is off allows it to nobody.
+    if (!granted && (isOn || platform.isAndroid)) return LOCATION.denied;
+    return isOn ? LOCATION.on : LOCATION.switchedOff;
   },
 
   async askPermission(): Promise<LocationState> {
@@ -59,19 +65,26 @@ export const position = {
     let next: ReturnType<typeof setTimeout> | undefined;
     let last: LocationState | undefined;
     let ended = false;
-    const begin = async (look: () => Promise<LocationState>) => {
+    const stop = () => {
+      subscription?.remove();
+      subscription = undefined;
+    };
+    const begin = async () => {
+      const since = Date.now();
+      subscription = await Location.watchPositionAsync(optionsFor(interval), (news) => {
+        if (!isFromBefore(news.timestamp + RECENT, since)) report(fixOf(news));
+      });
+    };
+    const follow = async (look: () => Promise<LocationState>) => {
       const state = await look();
-      if (state === LOCATION.on && !ended)
-        subscription = await Location.watchPositionAsync(optionsFor(interval), (news) =>
-          report(fixOf(news)),
-        );
+      if (state !== LOCATION.on) stop();
+      else if (!subscription && !ended) await begin();
       return state;
     };
     const start = async (look = position.state) => {
-      const state = await begin(look).catch(() => LOCATION.unavailable);
-      if (ended) return subscription?.remove();
-      if (subscription) return;
-      if (state !== last) report(state);
+      const state = await follow(look).catch(() => LOCATION.unavailable);
+      if (ended) return stop();
+      if (state !== last && state !== LOCATION.on) report(state);
       last = state;
       next = setTimeout(start, PAUSE);
     };
@@ -79,7 +92,7 @@ export const position = {
     return () => {
       ended = true;
       clearTimeout(next);
-      subscription?.remove();
+      stop();
     };
   },
 

@@ -27,23 +27,40 @@ function chosenState(): LocationState | undefined {
 const stateOf = (error: GeolocationPositionError): LocationState =>
   error.code === error.PERMISSION_DENIED ? LOCATION.denied : LOCATION.unavailable;
 
+const permission = () => navigator.permissions.query({ name: 'geolocation' });
+
 function watchBrowser(interval: number, report: Report): Stop {
   let next = 0;
-  const watch = geolocation.watchPosition(
-    ({ coords }) => {
-      if (Date.now() < next) return;
-      next = Date.now() + interval;
-      report({
-        lat: coords.latitude,
-        lng: coords.longitude,
-        hepe: coords.accuracy,
-        spd: coords.speed ?? 0,
-      });
-    },
-    (error) => report(stateOf(error)),
-    { enableHighAccuracy: true },
-  );
-  return () => geolocation.clearWatch(watch);
+  const begin = () =>
+    geolocation.watchPosition(
+      ({ coords }) => {
+        if (Date.now() < next) return;
+        next = Date.now() + interval;
+        report({
+          lat: coords.latitude,
+          lng: coords.longitude,
+          hepe: coords.accuracy,
+          spd: coords.speed ?? 0,
+        });
+      },
+      (error) => report(stateOf(error)),
+      { enableHighAccuracy: true },
+    );
+  let watch = begin();
+  const end = new AbortController();
+  // A browser that was not allowed to tell says nothing of its own once it may.
+  permission().then((status) => {
+    const renew = () => {
+      geolocation.clearWatch(watch);
+      watch = begin();
+    };
+    const { signal } = end;
+    if (!signal.aborted) status.addEventListener('change', renew, { signal });
+  });
+  return () => {
+    end.abort();
+    geolocation.clearWatch(watch);
+  };
 }
 
 function follow(journey: Journey, interval: number, report: Report): Stop {
@@ -65,7 +82,7 @@ export const position = {
   async state(): Promise<LocationState> {
     const chosen = chosenState();
     if (chosen !== undefined) return chosen;
-    const { state } = await navigator.permissions.query({ name: 'geolocation' });
+    const { state } = await permission();
     return state === 'granted' ? LOCATION.on : LOCATION.denied;
   },
 

@@ -117,8 +117,14 @@ export const recording: RecordingModule = {
     const ride = { no: Date.now(), rid, vid, typ };
     const started = recorderFor(ride);
     recorder = started;
-    storage.set(KEY, String(ride.no));
-    await recordings.keep(ride);
+    try {
+      storage.set(KEY, String(ride.no));
+      await recordings.keep(ride);
+    } catch (error) {
+      console.warn('A ride can’t be recorded', error);
+      if (recorder === started) recorder = undefined;
+      return sendHostEvent('inrop', { isFull: true });
+    }
     callback();
     sendHostEvent('startd', { idx: rid, vid, typ });
     if (recorder === started) started.start();
@@ -130,7 +136,7 @@ export const recording: RecordingModule = {
     if (!known) return callback('');
     // Asked once more it may get another label; after a restart it may not have gone on yet.
     const ride = running ? await end(running, tag) : await close(known, tag);
-    const final = finalRide(ride, await recordings.track(ride));
+    const final = finalRide(ride, running?.track ?? (await recordings.track(ride)));
     if (!final.rdy) await recordings.remove([ride]);
     callback(JSON.stringify(final));
     if (final.rdy && typ === ONLINE) uploadRides();

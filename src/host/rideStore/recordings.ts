@@ -38,7 +38,10 @@ async function open(): Promise<Map<number, Recording>> {
 /** The rides that this phone has recorded, with their tracks. */
 export const recordings = {
   async all(): Promise<Recording[]> {
-    opening ??= open();
+    opening ??= open().catch((error) => {
+      opening = undefined;
+      throw error;
+    });
     return [...(await opening).values()];
   },
 
@@ -59,6 +62,13 @@ export const recordings = {
   /** Adds to a track what has come since it was last kept. */
   async add(no: number, points: readonly TrackPoint[]): Promise<void> {
     if (points[0]) await tracks.write([[String(no), points[0].ts, JSON.stringify(points)]]);
+  },
+
+  /** Puts a track in place of what was kept of it. */
+  async renew(no: number, points: readonly TrackPoint[]): Promise<void> {
+    // What begins it is written over: a track is never gone.
+    if (points[0]) await tracks.remove(String(no), points[0].ts + 1);
+    await recordings.add(no, points);
   },
 
   async track({ no }: Recording): Promise<TrackPoint[]> {

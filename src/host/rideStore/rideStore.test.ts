@@ -122,6 +122,36 @@ it('records one ride at a time, tells the same end again, and keeps none without
   expect(await stop(standing)).toBeUndefined();
 });
 
+it('begins no ride that it can’t keep, and the next one once there is room', async () => {
+  const { storage } = await import('../storage/storage');
+  vi.spyOn(storage, 'set').mockImplementationOnce(() => {
+    throw new Error('full');
+  });
+  host.rides.startRide({ ...RIDE, vid: VID }, () => expect.unreachable());
+  await pass(1000);
+  expect(heard('inrop')).toEqual([{ isFull: true }]);
+  await record();
+  await pass(5000);
+  expect(await stop()).toMatchObject({ rdy: true });
+});
+
+it('loses nothing of a ride when the disk fails on the way', async () => {
+  await record();
+  await pass(5000);
+  const file = files.get('recordedTracks.db')!;
+  const run = vi.spyOn(file, 'run').mockImplementation(() => {
+    throw new Error('disk I/O error');
+  });
+  await pass(5000);
+  run.mockRestore();
+  await pass(2000);
+  const ride = (await stop())!;
+  expect(ride).toMatchObject({ ec: 13, dur: 12 });
+  host = await start();
+  const { points } = await host.trackOf(VID, ride.sdt, ride.edt + 1);
+  expect(points).toHaveLength(ride.ec);
+});
+
 it('ends a ride that has not gone on yet after a restart, and sends it once the servers have time', async () => {
   await record();
   await pass(5000);

@@ -14,51 +14,129 @@ export interface Shelf {
   clear(before?: number): Promise<void>;
 }
 
-function inMemory(): Shelf {
+/** What a shelf stands on. It fails when the disk does. */
+export interface Disk {
+  read(owner: string, from: number, to: number): Promise<[place: number, text: string][]>;
+  write(entries: readonly Entry[]): Promise<void>;
+  remove(owner: string, from: number, to: number): Promise<void>;
+  clear(before: number): Promise<void>;
+}
+
+/** For a device without a disk. */
+function inMemory(): Disk {
   const owners = new Map<string, Map<number, string>>();
   return {
-    async read(owner, from, to) {
-      const entries = [...(owners.get(owner) ?? [])].filter(([at]) => at >= from && at < to);
-      return entries.sort(([a], [b]) => a - b).map(([, text]) => text);
-    },
+    read: async (owner, from, to) =>
+      [...(owners.get(owner) ?? [])].filter(([at]) => at >= from && at < to),
     async write(entries) {
       for (const [owner, place, text] of entries) {
         const texts = owners.get(owner) ?? new Map();
         owners.set(owner, texts.set(place, text));
       }
     },
-    async remove(owner, from = 0, to = Number.MAX_SAFE_INTEGER) {
+    async remove(owner, from, to) {
       const texts = owners.get(owner) ?? new Map<number, string>();
       for (const place of texts.keys()) if (place >= from && place < to) texts.delete(place);
     },
-    async clear(before = Number.MAX_SAFE_INTEGER) {
+    async clear(before) {
       for (const texts of owners.values())
         for (const place of texts.keys()) if (place < before) texts.delete(place);
     },
   };
 }
 
-/** A shelf on the phone's disk. When the disk fails or is full, it goes on in memory. */
+interface Removal {
+  isMeant(owner: string, place: number): boolean;
+  run(): Promise<void>;
+}
+
+const END = Number.MAX_SAFE_INTEGER;
+const keyOf = ([owner, place]: Entry) => `${place} ${owner}`;
+
+/**
+ * A shelf on the phone's disk. What the disk does not take, as it is full or fails, is there all the same
+ * for as long as the application runs, and is tried again with the next change.
+ */
 export function openShelf(name: string): Shelf {
   const disk = openDisk(name) ?? inMemory();
-  let shelf = disk;
-  const use = async <Result>(work: (shelf: Shelf) => Promise<Result>): Promise<Result> => {
-    const used = shelf;
-    try {
-      return await work(used);
-    } catch (error) {
-      console.warn(`"${name}" can’t be kept any longer than the application runs`, error);
-      if (shelf === used) shelf = inMemory();
-      return work(shelf);
+  /** What is not on the disk yet, and what is still there and should not be. */
+  const missing = new Map<string, Entry>();
+  const removals = new Set<Removal>();
+  let hasAnswered = false;
+  let isFailing = false;
+
+  /** One change after the other: an earlier one that is late would undo a later one. */
+  let turn: Promise<unknown> = Promise.resolve();
+  function inTurn(change: () => Promise<void>): Promise<void> {
+    const end = turn.then(change).catch((error) => {
+      if (!isFailing) console.warn(`"${name}" can’t be kept on the disk for now`, error);
+      isFailing = true;
+      throw error;
+    });
+    turn = end.catch(() => {});
+    return end;
+  }
+
+  async function removeMeant(): Promise<void> {
+    for (const removal of removals) {
+      await removal.run();
+      removals.delete(removal);
     }
-  };
+  }
+  function remove(removal: Removal): Promise<void> {
+    for (const [key, [owner, place]] of missing)
+      if (removal.isMeant(owner, place)) missing.delete(key);
+    removals.add(removal);
+    return inTurn(removeMeant);
+  }
+
+  async function store(entries: readonly Entry[]): Promise<void> {
+    const isLatest = (entry: Entry) => missing.get(keyOf(entry)) === entry;
+    const latest = entries.filter(isLatest);
+    if (!latest.length) return;
+    await disk.write(latest);
+    hasAnswered = true;
+    for (const entry of latest) if (isLatest(entry)) missing.delete(keyOf(entry));
+  }
+
   return {
-    read: (...span) => use((on) => on.read(...span)),
-    write: (entries) => use((on) => on.write(entries)),
-    remove: (...span) => use((on) => on.remove(...span)),
-    async clear(before) {
-      if (shelf !== disk) await shelf.clear(before);
-      await disk.clear(before);
+    async read(owner, from, to) {
+      const [gone, added] = [[...removals], [...missing.values()]];
+      const kept = await disk.read(owner, from, to).catch((error) => {
+        // Where a disk has been, an empty answer would be taken for the truth.
+        if (hasAnswered) throw error;
+        console.warn(`"${name}" has no disk`, error);
+        return undefined;
+      });
+      hasAnswered ||= !!kept;
+      const texts = new Map(
+        kept?.filter(([place]) => !gone.some((removal) => removal.isMeant(owner, place))),
+      );
+      for (const [of, place, text] of added)
+        if (of === owner && place >= from && place < to) texts.set(place, text);
+      return [...texts].sort(([a], [b]) => a - b).map(([, text]) => text);
     },
+
+    async write(entries) {
+      for (const entry of entries) missing.set(keyOf(entry), entry);
+      const change = async () => {
+        await removeMeant();
+        await store(entries);
+        // There is room again for what was refused before.
+        if (isFailing) for (const entry of missing.values()) await store([entry]);
+        isFailing = false;
+      };
+      await inTurn(change).catch(() => {});
+    },
+
+    remove: (owner, from = 0, to = END) =>
+      remove({
+        isMeant: (of, place) => of === owner && place >= from && place < to,
+        run: () => disk.remove(owner, from, to),
+      }).catch(() => {}),
+
+    /** Fails when the disk does: something may stay there that should not. */
+    clear: (before = END) =>
+      remove({ isMeant: (_owner, place) => place < before, run: () => disk.clear(before) }),
   };
 }

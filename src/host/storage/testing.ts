@@ -11,7 +11,7 @@ export async function sqliteInMemory(files: Map<string, Database>) {
         execAsync: async (sql: string) => file.exec(sql),
         runAsync: async (sql: string, values: SqlValue[]) => file.run(sql, values),
         getAllAsync: async (sql: string, values: SqlValue[]) =>
-          (file.exec(sql, values)[0]?.values ?? []).map(([text]) => ({ text })),
+          (file.exec(sql, values)[0]?.values ?? []).map(([place, text]) => ({ place, text })),
       };
     },
   };

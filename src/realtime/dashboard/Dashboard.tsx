@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
+import { useEvents } from '../../base/bus';
 import { runningShares, TimelineHelper } from '../../rides';
 import { useTables } from '../../ui/hooks';
 import { Icon } from '../../ui/kit';
@@ -37,10 +38,18 @@ export function Dashboard({ ref, selected, breakpoints, height, onChangeIndex }:
   const watched = useWatched(vehicle);
   const shares = isOwn(vehicle) ? runningShares(vehicle.idx) : [];
 
-  const stopShare = (share: (typeof shares)[number]) => {
+  useEvents({
+    // Not before the servers have ended it.
+    TIMELINE_SHARING_STOP({ vid }) {
+      const hadLast = isOwn(vehicle) && vid === vehicle.idx && !runningShares(vid).length;
+      if (hadLast && sheet.current?.currentIndex === STOP.max) {
+        sheet.current.changeIndex(STOP.veh, 'stopShare');
+      }
+    },
+  });
+
+  const stopShare = (share: (typeof shares)[number]) =>
     TimelineHelper.instance.stopLiveLocationSharing(share);
-    if (shares.length === 1) sheet.current?.changeIndex(STOP.veh, 'stopShare');
-  };
 
   const hasFuel = isOwn(vehicle) && hasFuelCard(vehicle);
   const highest = hasFuel ? STOP.fuel : STOP.tdy;

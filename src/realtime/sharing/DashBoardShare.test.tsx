@@ -143,12 +143,17 @@ it('says that there is no position until there was one, and always what the user
   expect(counts).toEqual([1, 1, 1, 2, 3, 3]);
 });
 
-it('asks to stop the share of another vehicle first, as there is only one phone', () => {
+it.each([
+  ['another vehicle', 'OTHER', { prod: PRODUCTS.TarvoAO }],
+  ['one that has got a tracker since', 'OTHER', { prod: PRODUCTS.TarvoHW, did: 80 }],
+  ['one that is gone', 'Vehicle', undefined],
+])('asks to stop the share of %s first, as there is only one phone', (_case, name, vehicle) => {
   open();
-  Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, prod: 2, reg: 'OTHER' }));
+  if (vehicle)
+    Realm.write(() => Realm.create('Bikes', { idx: 8, uid: 1, typ: 1, reg: 'OTHER', ...vehicle }));
   begin(8);
   press('Share');
-  expect(dialogs.at(-1)?.body?.text).toContain('Stop sharing the live location of OTHER');
+  expect(dialogs.at(-1)?.body?.text).toContain(`Stop sharing the live location of ${name}`);
   answerYes();
   expect(sent).toEqual([['rideShareOFF', { vid: 8, rid: 0 }]]);
 });

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { type PhoneLocation, useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { showLMAlert } from '../../platform';
-import { confirmShare, namesOf, phoneVehicle, useAskedShare } from '../../rides';
+import { confirmShare, EndsLater, namesOf, phoneVehicle, useAskedShare } from '../../rides';
 import { getLabel, Realm } from '../../store';
 import { LM_STATUS, vehConventions } from '../../store/constants';
 import { useTables } from '../../ui/hooks';
@@ -12,7 +12,7 @@ import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import type { OwnVehicle } from '../mapVehicle';
 import { shareLiveUrl } from './shareLink';
-import { isByPhone, wayOf } from './ways';
+import { isByPhone, type Share, type Way, wayOf } from './ways';
 
 interface DashBoardShareProps {
   /** The phone records the rides. */
@@ -37,12 +37,11 @@ function askToStart(vehicle: OwnVehicle, ask: Ask): void {
   confirmShare('startLiveAlert', text, () => ask(() => way.start(vehicle.idx)));
 }
 
-function askToStop(vehicle: OwnVehicle): void {
-  const way = wayOf(vehicle);
+function askToStop(way: Way, share: Share): void {
   CL.logCustom(CL.analyticsEvents.button_click[way.log.stop]);
-  const [share] = way.shares(vehicle.idx);
-  if (!share) return;
-  const isPublic = vehicle.typ === vehConventions.publicTransport;
+  // It may be gone, or have got a tracker since.
+  const vehicle = Realm.objectForPrimaryKey('Bikes', share.vid)?.toJSON() ?? {};
+  const isPublic = 'typ' in vehicle && vehicle.typ === vehConventions.publicTransport;
   const text = getLabel(
     isPublic ? 'SHARING_ALERT_USER_STOP' : 'STOP_LIVE_SHARE_ALERT',
     ...namesOf(vehicle),
@@ -52,9 +51,9 @@ function askToStop(vehicle: OwnVehicle): void {
 
 /** A phone has one position: before it is shared for a vehicle, it is no longer for another one. */
 function start(vehicle: OwnVehicle, ask: Ask): void {
-  const [running] = isByPhone(vehicle) ? wayOf(vehicle).shares() : [];
-  const other = Realm.objectForPrimaryKey('Bikes', running?.vid)?.toJSON();
-  if (other) askToStop(other);
+  const way = wayOf(vehicle);
+  const [running] = isByPhone(vehicle) ? way.shares() : [];
+  if (running) askToStop(way, running);
   else askToStart(vehicle, ask);
 }
 
@@ -75,7 +74,7 @@ export function DashBoardShare({
   const [offset] = useState(() => new Animated.Value(HIDDEN));
   useTables('TlLocationShare', 'RideShare');
   const way = vehicle && wayOf(vehicle);
-  const share = way?.shares(vehicle?.idx)[0];
+  const share = vehicle && way?.shares(vehicle.idx)[0];
 
   const toggle = () => {
     const opens = !isOpen;
@@ -133,8 +132,13 @@ export function DashBoardShare({
               {getLabel('SHARE_LIVE_TEXT')}
             </Text>
           </View>
+          <EndsLater style={styles.note} />
           <View style={styles.row}>
-            <Touchable disabled={!share} onPress={() => askToStop(vehicle)} style={styles.button}>
+            <Touchable
+              disabled={!share}
+              onPress={() => way && share && askToStop(way, share)}
+              style={styles.button}
+            >
               <Icon name="stopshare" size={20} color={stopColor} />
               <Text style={{ color: stopColor }}>{getLabel('UNSHARE_TEXT')}</Text>
             </Touchable>
@@ -164,6 +168,7 @@ const makeStyles = (theme: ThemePalette) =>
       backgroundColor: theme.StatusBackground,
     },
     row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    note: { ...Typography.m, color: theme.TextSecondary },
     button: {
       flex: 1,
       flexDirection: 'row',

@@ -1,16 +1,15 @@
 import { AppConfig } from '../../host/config';
-import { Rides, runningShares, TimelineHelper } from '../../rides';
-import { Realm } from '../../store';
+import { phoneShares, Rides, runningShares, TimelineHelper } from '../../rides';
 import { PRODUCTS } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import type { OwnVehicle } from '../mapVehicle';
 
-interface Share {
+export interface Share {
   tkn: string;
   vid: number;
 }
 
-interface Way {
+export interface Way {
   /** The live shares that there are, of one vehicle or of any. */
   shares(vid?: number): Share[];
   start(vid: number): void;
@@ -37,10 +36,7 @@ const tracker: Way = {
 
 /** The position of the phone, which it has to tell as long as the share lasts. */
 const phone: Way = {
-  shares(vid) {
-    const live = Realm.objects('RideShare').filtered('live == true');
-    return (vid ? live.filtered('vid == $0', vid) : live).toJSON();
-  },
+  shares: (vid) => phoneShares(vid).toJSON(),
   start: (vid) => Rides.instance.startRideShare({ vid, rid: 0, uh: userHandle() }),
   stop: ({ vid }) => Rides.instance.stopRideShare({ vid, rid: 0 }),
   path: AppConfig.aoSharedRidePath,

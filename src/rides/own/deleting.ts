@@ -4,7 +4,7 @@ import { didWork } from '../../net';
 import { getLabel, Realm } from '../../store';
 import { RIDE_TYPE } from '../../store/constants';
 import { showQuestion, showWorkDialog } from '../../ui/dialogs';
-import { deleteOnServer } from './api';
+import { deleteOnServer, fetchRides } from './api';
 import { ridesOfDay } from './rows';
 
 /** Some rides by their ids; for a whole day also whose and which. */
@@ -63,11 +63,38 @@ function hide(rides: readonly number[]): boolean {
   return isBroken;
 }
 
+/** Those that the servers still list; as long as they don't say, all of them. */
+async function stillThere(rides: readonly number[]): Promise<readonly number[]> {
+  const vidMap: Record<number, number> = {};
+  for (const idx of rides) {
+    const { vid = 0 } = Realm.objectForPrimaryKey('Rides', idx) ?? {};
+    const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
+    // The list is of vehicles without a tracker only.
+    if (!vehicle || vehicle.did !== null) return rides;
+    vidMap[vid] = Math.min(vidMap[vid] ?? idx, idx - 1);
+  }
+  const outcome = await fetchRides({ vidMap });
+  const listed = outcome.ok && outcome.data.rides;
+  return listed ? rides.filter((idx) => listed.some((ride) => Number(ride.idx) === idx)) : rides;
+}
+
+/**
+ * Deletes rides on the servers. They may refuse all of them for one that is gone already, because another
+ * phone has deleted it, or an earlier try whose answer was lost.
+ */
+async function deleteThere(rides: readonly number[]): Promise<boolean> {
+  const outcome = await deleteOnServer(rides, true);
+  if (outcome.outcome !== 'answer' || outcome.ok) return didWork(outcome);
+  const left = await stillThere(rides);
+  if (!left.length) return true;
+  return didWork(left.length < rides.length ? await deleteOnServer(left, true) : outcome);
+}
+
 /** Asks whether rides are to be deleted, and deletes them: on the server first, then on the phone. */
 export function askToDelete(set: RideSet, type: number, rebuild: () => void, done?: Deleted): void {
   const deleteOnline = async () => {
     const known = set.rides.filter((idx) => idx > 0);
-    if (known.length && !didWork(await deleteOnServer(known, true))) return false;
+    if (known.length && !(await deleteThere(known))) return false;
     const isDone = await onPhone([set], type);
     if (isDone && hide(set.rides)) rebuild();
     done?.(isDone);

@@ -22,6 +22,7 @@ vi.mock('./api', async (real) => ({
   tellStop: vi.fn(),
   uploadRides: vi.fn(),
   deleteOnServer: vi.fn(),
+  fetchRides: vi.fn(),
 }));
 
 vi.mock('../../host/rideStore/upload', async (real) => ({
@@ -125,6 +126,18 @@ it('ends a ride without a connection, and tells the server later if that knows o
   expect(api.tellStop).toHaveBeenLastCalledWith(VID, 'Bus');
 });
 
+it('does not end a ride by the late word of an earlier one', async () => {
+  vi.mocked(api.tellStop).mockResolvedValue(notSent);
+  const { offlineData } = Common.instance;
+  offlineData.saveOfflineData(api.STOP_PATH, { vid: VID, tag: 'Bus' });
+  const offlineId = Realm.objects('OfflineData').at(0)!.id;
+  const data = { vid: VID, tag: 'Bus' };
+  await startRecording({ vid: VID, type: ONLINE });
+  await replayers.get(api.STOP_PATH)?.({ handler: api.STOP_PATH, offlineId, data });
+  expect(api.tellStop).not.toHaveBeenCalled();
+  expect(Realm.objects('OfflineData')).toHaveLength(0);
+});
+
 it('has the tracks sent at a log-out also when the connection is down', async () => {
   vi.mocked(api.tellStop).mockResolvedValue(notSent);
   vi.mocked(api.uploadRides).mockResolvedValue(notSent);
@@ -183,6 +196,7 @@ it('deletes rides on the server first, and has their day put together anew', asy
     dialogs.at(-1)?.butConfig?.buttons?.[1]?.onPress?.();
     await new Promise((resolve) => setTimeout(resolve, 0));
   };
+  vi.mocked(api.fetchRides).mockResolvedValueOnce(answer(200, { rides: [{ idx: 31 }] }));
   await remove(500);
   expect([done.mock.calls, NativeBL.deleteRides]).toEqual([[], expect.anything()]);
   expect(NativeBL.deleteRides).not.toHaveBeenCalled();
@@ -194,4 +208,34 @@ it('deletes rides on the server first, and has their day put together anew', asy
     [true, false],
   ]);
   expect(Realm.objects('RideShare').map(({ tkn }) => tkn)).toEqual(['both']);
+});
+
+it('deletes what is left when the servers no longer know some of the rides', async () => {
+  Realm.write(() => {
+    for (const idx of [31, 32]) Realm.create('Rides', { idx, vid: VID, sdt: start });
+  });
+  vi.spyOn(Rides.instance, 'genThumbForNativeRide').mockImplementation(() => {});
+  /** What the servers are told to delete, and whether the phone has deleted, too. */
+  const remove = async (list: object) => {
+    vi.clearAllMocks();
+    vi.mocked(api.deleteOnServer).mockResolvedValueOnce(answer(404, 'Not yours.'));
+    vi.mocked(api.deleteOnServer).mockResolvedValueOnce(answer(200));
+    vi.mocked(api.fetchRides).mockResolvedValueOnce(list as never);
+    Rides.instance.alertDeleteRides({ rides: [31, 32] }, ONLINE);
+    dialogs.at(-1)?.butConfig?.buttons?.[1]?.onPress?.();
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    const told = vi.mocked(api.deleteOnServer).mock.calls.map(([ids]) => ids);
+    vi.mocked(api.deleteOnServer).mockReset();
+    return [told, vi.mocked(NativeBL.deleteRides).mock.calls.length];
+  };
+  const all = [31, 32];
+  const listed = (...ids: number[]) => answer(200, { rides: ids.map((idx) => ({ idx })) });
+  expect(await remove(notSent)).toEqual([[all], 0]);
+  expect(await remove(listed(31, 32, 33))).toEqual([[all], 0]);
+  expect(await remove(listed(32, 33))).toEqual([[all, [32]], 1]);
+  expect(api.fetchRides).toHaveBeenLastCalledWith({ vidMap: { [VID]: 30 } });
+  expect(await remove(listed(33))).toEqual([[all], 1]);
+  // Of a vehicle with a tracker they list nothing.
+  Realm.write(() => Realm.create('Bikes', { idx: VID, did: 70 }, true));
+  expect(await remove(listed())).toEqual([[all], 0]);
 });

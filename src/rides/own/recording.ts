@@ -88,6 +88,11 @@ function tellLater(vid: number, tag: string): void {
 
 export async function replayStop({ data, offlineId }: Replay): Promise<void> {
   const { vid, tag } = data as { vid: number; tag: string };
+  if (activeRide(vid)?.type === RIDE_TYPE.ONLINE) {
+    // It names only the vehicle, and would end this ride in place of the earlier one, which ends with its way.
+    Common.instance.offlineData.deleteOfflineData(offlineId, true);
+    return;
+  }
   const { outcome } = await tellStop(vid, tag);
   // Whatever the server says, there is nobody left to do anything about it.
   if (outcome === 'answer') Common.instance.offlineData.deleteOfflineData(offlineId, true);

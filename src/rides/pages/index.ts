@@ -4,3 +4,5 @@ import './day/routes';
 import './list/routes';
 import './record/routes';
 import './shares/routes';
+
+export { followSelectedForFalls } from './record/watchForFalls';

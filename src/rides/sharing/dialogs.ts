@@ -10,7 +10,7 @@ export const confirmShare = (mkey: string, text: string, onYes: () => void): voi
 /** What a question about a live share calls the vehicle. */
 export function namesOf(vehicle: Partial<Values<'Bikes'>>): [string, string] {
   const { primary = '', secondary = '' } = getBikeNameObj(vehicle) ?? {};
-  return [primary, secondary];
+  return primary || secondary ? [primary, secondary] : [getLabel('VEHICLE'), ''];
 }
 
 export const note = (text: string): void =>

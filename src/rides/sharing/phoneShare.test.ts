@@ -29,15 +29,22 @@ beforeEach(() => {
     EE: new EventEmitter(),
     CL: new Fabric(),
     MC: { open() {}, close() {} } as unknown as ModalController,
-    WS: {
-      sendJson: (action: string, data: unknown) => sent.push([action, data]) > 0,
-    } as unknown as MainSocket,
-    WS_ONLINE: true,
     alertDialog: vi.fn(),
   });
+  connect(true);
   Rides.startInstance();
 });
 
+/** Over another connection each time, or over none. */
+const connect = (isReady: boolean) =>
+  provide({
+    WS: {
+      sendJson: (action: string, data: unknown) => isReady && sent.push([action, data]) > 0,
+      isReady,
+      ws: {},
+    } as unknown as MainSocket,
+    WS_ONLINE: isReady,
+  });
 const ask = () => Rides.instance.startRideShare({ vid: VID, rid: 0, uh: 'asha' });
 const share = (tkn: string, begun = 0) => {
   return { tkn, vid: VID, uid: 1, rid: [0], ts: Date.now() + begun };
@@ -46,8 +53,10 @@ const begins = (tkn: string) => EE.emitEvent(RIDE_SHARE_ON, share(tkn));
 const ends = (...tkns: string[]) => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns });
 /** What the servers list after the phone has heard nothing for a while, or was started anew. */
 const reconnect = (...shares: ReturnType<typeof share>[]) => {
-  EE.emitEvent(WS_ONLINE_STATE, false);
-  EE.emitEvent(WS_ONLINE_STATE, true);
+  for (const isReady of [false, true]) {
+    connect(isReady);
+    EE.emitEvent(WS_ONLINE_STATE, isReady);
+  }
   Realm.write(() => {
     Realm.delete(Realm.objects('RideShare'));
     for (const { ts, ...row } of shares) {
@@ -97,6 +106,50 @@ it.each<[string, () => void, boolean]>([
 ])('a phone %s', (_case, happen, tells) => {
   happen();
   expect(isTelling).toBe(tells);
+});
+
+const END = ['rideShareOFF', { vid: VID, rid: 0 }];
+const listed = () => Realm.objects('RideShare').map(({ tkn }) => tkn);
+
+it('shares no more as soon as its user has said so, and tells the servers until they know', () => {
+  ask();
+  begins('a');
+  connect(false);
+  sent = [];
+  Rides.instance.stopRideShare({ vid: VID, rid: 0 });
+  expect([isTelling, listed(), sent]).toEqual([false, [], []]);
+
+  // It goes on being listed while the answer is lost, also after a restart.
+  for (let i = 1; i < 3; i++) {
+    reconnect(share('a'));
+    Rides.startInstance();
+    EE.emitEvent(WS_ONLINE_STATE, true);
+    expect([isTelling, listed(), sent]).toEqual([false, [], Array(i).fill(END)]);
+  }
+  ends('a');
+  reconnect();
+  expect(sent).toHaveLength(2);
+});
+
+it('does not end a later share in place of the one that has ended', () => {
+  ask();
+  begins('a');
+  Rides.instance.stopRideShare({ vid: VID, rid: 0 });
+  ask();
+  begins('b');
+  sent = [];
+  reconnect(share('b'));
+  expect([isTelling, sent]).toEqual([true, []]);
+});
+
+it('shares no more when its vehicle is gone', () => {
+  ask();
+  begins('a');
+  EE.emitEvent(EVENT_TYPES.REFRESH_BIKES);
+  expect(isTelling).toBe(true);
+  Realm.write(() => Realm.delete(Realm.objects('Bikes')));
+  EE.emitEvent(EVENT_TYPES.CHANGE_FETCHED_ONCE_STATE);
+  expect([isTelling, sent.at(-1)]).toEqual([false, END]);
 });
 
 it('ends its own share, and no other, before its user leaves', async () => {

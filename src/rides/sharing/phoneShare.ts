@@ -4,6 +4,9 @@ import { EB } from '../../host';
 import { goOnWatchingFor, unwatchPhone, watchPhoneFor } from '../../platform/phonePositions';
 import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { removeShare } from './rows';
+import { phoneShares } from './running';
+import { thisConnection } from './tell';
 
 /** A live share that this phone has asked for. */
 export interface PhoneShare {
@@ -14,22 +17,26 @@ export interface PhoneShare {
   tkn?: string;
 }
 
-const { PHONE_SHARE } = REALM_KEY_VALUE_KEYS;
+const { PHONE_SHARE, UNTOLD_SHARE_ENDS } = REALM_KEY_VALUE_KEYS;
 /** A user who leaves does not wait longer for an answer, in ms. */
 const PATIENCE = 4000;
 
 /** The answer to the latest wish is still on its way. */
 let isAwaited = false;
-/** The connection over which it comes, or never. */
-let connection: WebSocket | undefined;
-/** The servers have not said that the share is over, although they were asked to end it. */
-let isStuck = false;
+/** The connection over which it comes, or never, is still there. */
+let isConnected = () => false;
+/** The connection is still there over which the servers were last told what has ended. */
+let isToldHere = () => false;
 
 const ownShare = () => Realm.getValueFromKeyValue(PHONE_SHARE) || undefined;
-const liveShares = (vid: number) =>
-  Realm.objects('RideShare')
-    .filtered('live == true AND vid == $0', vid)
-    .map(({ tkn }) => tkn);
+const tokensOf = (vid: number) => phoneShares(vid).map(({ tkn }) => tkn);
+
+const untoldEnds = () => Realm.getValueFromKeyValue(UNTOLD_SHARE_ENDS) ?? [];
+function keepUntold(isUntold: (share: PhoneShare) => boolean): void {
+  const known = untoldEnds();
+  const left = known.filter(isUntold);
+  if (left.length < known.length) Realm.setKeyValue(UNTOLD_SHARE_ENDS, left);
+}
 
 /** The phone tells the servers where it is from now on, in place of a vehicle. */
 function begin(share: PhoneShare): void {
@@ -55,14 +62,16 @@ function end({ tkn }: PhoneShare): void {
  */
 export function onWish(vid: number): void {
   isAwaited = true;
-  connection = WS.ws;
-  isStuck = false;
-  Realm.setKeyValue(PHONE_SHARE, { vid, others: liveShares(vid) });
+  isConnected = thisConnection();
+  Realm.setKeyValue(PHONE_SHARE, { vid, others: tokensOf(vid) });
 }
 
 export function onStart({ vid, tkn }: EventPayloads['RIDE_SHARE_ON'][0]): void {
   const own = ownShare();
-  if (isAwaited && own?.vid === vid) begin({ ...own, tkn });
+  if (!isAwaited || own?.vid !== vid) return;
+  // Over this connection they have heard of earlier ends first; once more, and this share would end.
+  keepUntold((ended) => ended.vid !== vid);
+  begin({ ...own, tkn });
 }
 
 export function onRefusal(): void {
@@ -70,22 +79,54 @@ export function onRefusal(): void {
   if (isAwaited && own) end(own);
 }
 
-export function onEnd(tokens: readonly string[]): void {
+/**
+ * Ends the share of this phone for a vehicle here, whether the servers can be reached or not: they are told
+ * on each connection until they confirm it. False when this phone shares nothing for the vehicle.
+ */
+export function stop(vid: number): boolean {
+  const own = ownShare();
+  if (own?.vid !== vid) return false;
+  end(own);
+  Realm.setKeyValue(UNTOLD_SHARE_ENDS, [...untoldEnds(), own]);
+  isToldHere = thisConnection();
+  if (own.tkn) removeShare(own.tkn);
+  return true;
+}
+
+function tellEnds(): boolean {
+  isToldHere = thisConnection();
+  return untoldEnds().every(({ vid }) => WS.sendJson('rideShareOFF', { vid, rid: 0 }));
+}
+
+/** Nobody could end what is shared for a vehicle that is gone. */
+export function onVehicles(): void {
+  const own = ownShare();
+  if (own && !Realm.objectForPrimaryKey('Bikes', own.vid) && stop(own.vid)) tellEnds();
+}
+
+/** The servers have ended shares of a vehicle; none when there was nothing left to end. */
+export function onEnd(vid: number, tokens: readonly string[]): void {
   const own = ownShare();
   if (own?.tkn && tokens.includes(own.tkn)) end(own);
+  keepUntold(({ vid: ended, tkn }) => {
+    const isMeant = !tokens.length || !tkn || tokens.includes(tkn);
+    return ended !== vid || !isMeant;
+  });
 }
 
 /** The same connection may be found to be alive after all. */
 export function onConnection(): void {
-  isStuck = false;
-  if (!WS.isReady || WS.ws !== connection) isAwaited = false;
+  if (!isConnected()) isAwaited = false;
+  if (WS.isReady && !isToldHere()) tellEnds();
 }
 
 /** Compares with what the servers list: the share may have begun or ended while this phone heard nothing. */
 export function onList(): void {
+  // They list it until they have heard of its end.
+  for (const { tkn } of untoldEnds()) if (tkn) removeShare(tkn);
   const own = ownShare();
   if (!own || isAwaited) return;
-  const tkn = liveShares(own.vid).find((one) =>
+  const tkn = tokensOf(own.vid).find((one) =>
     own.tkn ? one === own.tkn : !own.others?.includes(one),
   );
   if (!tkn) end(own);
@@ -101,27 +142,20 @@ export function resume(): void {
 export const leaving = {
   async settle(): Promise<void> {
     const own = ownShare();
-    if (!own) return;
-    isStuck = true;
-    if (!WS.sendJson('rideShareOFF', { vid: own.vid, rid: 0 })) return;
+    if (own) stop(own.vid);
+    if (!untoldEnds().length || !tellEnds()) return;
     await new Promise<void>((resolve) => {
       const go = () => {
-        stop();
+        stopListening();
         clearTimeout(timer);
         resolve();
       };
-      const stop = listen({
-        RIDE_SHARE_OFF({ vid }) {
-          if (vid !== own.vid) return;
-          isStuck = false;
-          go();
-        },
-      });
+      const stopListening = listen({ RIDE_SHARE_OFF: () => !untoldEnds().length && go() });
       const timer = setTimeout(go, PATIENCE);
     });
   },
   warning() {
-    const mayStay = ownShare() && (isStuck || !WS_ONLINE);
+    const mayStay = untoldEnds().length > 0 || (ownShare() && !WS_ONLINE);
     return mayStay ? { text: getLabel('LOGOUT_LEAVES_SHARE'), count: 1 } : undefined;
   },
 };

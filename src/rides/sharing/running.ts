@@ -1,4 +1,4 @@
-import { Realm, type Row, type Values } from '../../store';
+import { Realm, type Row, type Rows, type Values } from '../../store';
 import { currentUser } from '../../store/selected';
 import { SHARE_STATUS } from './rows';
 
@@ -13,6 +13,12 @@ export const runningShares = (vid: number): Row<'TlLocationShare'>[] =>
   [...Realm.objects('TlLocationShare').filtered('vid == $0 AND live == true', vid)].filter(
     isRunning,
   );
+
+/** Where phones of the user are, shared live in place of one vehicle, or of any. */
+export function phoneShares(vid?: number): Rows<'RideShare'> {
+  const live = Realm.objects('RideShare').filtered('live == true');
+  return vid === undefined ? live : live.filtered('vid == $0', vid);
+}
 
 /** The past days of vehicles with a tracker that the user shares. */
 export const sharedDays = (): Values<'TlLocationShare'>[] =>

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { EE, type MainSocket, type ModalController, provide } from '../../base/services';
-import { NativeBL } from '../../host';
+import * as host from '../../host';
 import { Fabric } from '../../log';
 import { getLoaderInstance } from '../../net';
-import { Realm } from '../../store';
+import { getLabel, Realm } from '../../store';
 import { startWithVehicle } from '../../store/testing';
 import { Common } from '../../users';
 import { runningShares, TimelineHelper } from '..';
@@ -30,7 +30,7 @@ const share = (tkn: string, more = {}) => ({
 
 let sent: [string, unknown][];
 let isOpen: boolean;
-const jobs = vi.spyOn(NativeBL, 'startTimelineJob').mockImplementation(() => {});
+const jobs = vi.spyOn(host.NativeBL, 'startTimelineJob').mockImplementation(() => {});
 
 beforeEach(() => {
   startWithVehicle();
@@ -87,15 +87,31 @@ it('holds the shares that the servers list, and their viewers', async () => {
   await vi.waitFor(() => expect(tokens()).toEqual([]));
 });
 
-it('starts and stops a share with the servers, and does not wait for them without a connection', () => {
-  const loader = vi.spyOn(getLoaderInstance(), 'showLoader').mockImplementation(() => {});
+it('starts and stops a share with the servers, and says when they do not answer', () => {
+  vi.useFakeTimers();
+  const said = vi.spyOn(host, 'showToast').mockImplementation(() => {});
+  let isCovered = false;
+  provide({
+    MC: {
+      open: () => {
+        isCovered = true;
+      },
+      close: () => {
+        isCovered = false;
+      },
+    } as unknown as ModalController,
+  });
+  getLoaderInstance().initLoader();
   const heard = vi.fn();
   EE.addEventListener(EVENT_TYPES.TIMELINE_SHARING_START, heard);
   EE.addEventListener(EVENT_TYPES.TIMELINE_SHARING_STOP, heard);
   const request = { vid: VID, liveSharing: true, uh: 'asha', duration: 2 } as const;
   TimelineHelper.instance.startLiveLocationSharing(request);
+  // Another phone of the user shares another vehicle.
+  EE.emitEvent(TIMELINE_SHARING_STARTED_WS, share('other', { vid: 8 }));
+  expect([sent, isCovered]).toEqual([[['tlStartSharing', request]], true]);
   EE.emitEvent(TIMELINE_SHARING_STARTED_WS, share('new', { duration: 2 }));
-  expect([sent, loader.mock.calls.length]).toEqual([[['tlStartSharing', request]], 1]);
+  expect(isCovered).toBe(false);
   const [running] = runningShares(VID);
   expect(running).toMatchObject({ tkn: 'new', duration: 2, status: 1 });
 
@@ -104,12 +120,25 @@ it('starts and stops a share with the servers, and does not wait for them withou
   expect(sent.at(-1)).toEqual(['tlStopSharing', { vid: VID, tkn: 'new' }]);
   expect([runningShares(VID), heard.mock.calls.map(([change]) => change.share)]).toEqual([
     [],
-    [true, false],
+    [true, true, false],
   ]);
 
-  isOpen = false;
-  TimelineHelper.instance.startLiveLocationSharing(request);
-  expect(loader).toHaveBeenCalledTimes(2);
+  expect(said).not.toHaveBeenCalled();
+  const start = () => TimelineHelper.instance.startLiveLocationSharing(request);
+  const losses = [
+    () => [start(), vi.advanceTimersByTime(30_000)],
+    () => [start(), EE.emitEvent(WS_ONLINE_STATE, false)],
+    () => {
+      isOpen = false;
+      TimelineHelper.instance.stopLiveLocationSharing({ vid: VID, tkn: 'new' });
+    },
+  ];
+  for (const [i, lose] of losses.entries()) {
+    lose();
+    expect(said).toHaveBeenCalledTimes(i + 1);
+    expect([said.mock.lastCall?.[0], isCovered]).toEqual([getLabel('UNABLE_TO_CONNECT'), false]);
+  }
+  vi.useRealTimers();
 });
 
 it('has the phone catch up on each connection, and when there are more vehicles', () => {

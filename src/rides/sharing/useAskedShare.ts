@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useEvents } from '../../base/bus';
 import { WS } from '../../base/services';
 import { getLoaderInstance, untilOnline } from '../../net';
+import { thisConnection } from './tell';
 
 /** The window is covered meanwhile, so that nobody asks for the same once more, or for something else. */
 const coverUntilOnline = (then: () => void) =>
@@ -20,8 +21,7 @@ export function useAskedShare<Share extends { tkn: string }>(
   handOn: (share: Share) => void,
 ): (start: () => void) => void {
   const isAsked = useRef(false);
-  /** The answer comes over no other connection than the question. */
-  const connection = useRef<WebSocket>(undefined);
+  const isConnected = useRef((): boolean => false);
   const isHere = useRef(false);
   useEffect(() => {
     isHere.current = true;
@@ -44,13 +44,13 @@ export function useAskedShare<Share extends { tkn: string }>(
     SHARING_STATUS_CHANGED: onShare,
     RIDE_SHARE_ERROR: forget,
     WS_ONLINE_STATE() {
-      if (!WS.isReady || WS.ws !== connection.current) forget();
+      if (!isConnected.current()) forget();
     },
   });
   return (start) => {
     const ask = () => {
       if (!isHere.current) return;
-      connection.current = WS.ws;
+      isConnected.current = thisConnection();
       isAsked.current = !!WS.isReady;
       // Without a connection it says so.
       start();

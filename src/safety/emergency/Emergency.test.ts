@@ -64,6 +64,7 @@ const KABIR = { uid: 3, fn: 'Kabir', cmob: '+915555500003', coord: [26.9, 75.81]
 const DIYA = { uid: 5, nm: 'Diya', cmob: '+915555500002', coord: PLACE };
 
 let dialogs: (string | undefined)[];
+let notice: AlertRecord;
 const openCountDown = vi.fn();
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 const emergency = () => Emergency.instance;
@@ -130,7 +131,10 @@ beforeEach(() => {
     WS: { isReady: true, ws: {} } as unknown as MainSocket,
     WS_ONLINE: true,
     newLogin: false,
-    alertDialog: ({ title }: AlertRecord) => dialogs.push(title),
+    alertDialog(record: AlertRecord) {
+      notice = record;
+      dialogs.push(record.title);
+    },
   });
   for (const operation of Object.values(server)) {
     if (vi.isMockFunction(operation)) operation.mockReset().mockResolvedValue(said(true) as never);
@@ -546,7 +550,12 @@ it('does not say that nobody was called while a call from before the sign-in may
 
 it('tells a user who is signed out what holds, and the next one nothing', async () => {
   await callForHelp();
-  Realm.write(() => Realm.delete(Realm.objects('KeyValue')));
+  // Only the application begins anew.
+  Emergency.startInstance();
+  expect([toast.get(), stage()]).toEqual(['', 'searching']);
+  Realm.write(() => {
+    for (const table of ['KeyValue', 'User'] as const) Realm.delete(Realm.objects(table));
+  });
   emergency().deinit();
   expect(toast.get()).toMatch(/^Logging out doesn’t end your call for help/);
   EE.emitEvent(EVENT_TYPES.EMERGENCY_RESPONDERS, [KABIR]);
@@ -571,8 +580,12 @@ it.each([
   await pressEmergency();
   end();
   expect(dialogs).toEqual(['Nobody has been called']);
+  // The application may end before the user has read it.
   Emergency.startInstance();
-  expect(dialogs).toHaveLength(1);
+  expect(dialogs).toHaveLength(2);
+  notice.butConfig?.buttons?.[0]?.onPress?.();
+  Emergency.startInstance();
+  expect(dialogs).toHaveLength(2);
 });
 
 it('asks nobody to help who calls for help, or helps somebody already', async () => {

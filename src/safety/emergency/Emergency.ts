@@ -9,7 +9,7 @@ import { container, openPage } from '../../ui/navigation';
 import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
 import { isCountDownOpen } from './countDown/CountDown';
 import { type Place, type Victim, victimIn } from './people';
-import { isQuestionKept, keep, keepQuestion, kept, takeCutOffCount } from './record';
+import { isQuestionKept, isUntold, keep, keepQuestion, kept } from './record';
 import {
   after,
   hasToWait,
@@ -38,8 +38,10 @@ type Notification = EventPayloads['NEW_NOTIF_SHOW'][0];
 
 const PAGES = { call: 'EmergencyAlertOrigin', request: 'EmergencyAlertResponder' } as const;
 
-const isSeen = (situation: Situation): boolean =>
-  !!situation && container.isReady() && container.getCurrentRoute()?.name === PAGES[situation.kind];
+const isOnPage = (kind: keyof typeof PAGES): boolean =>
+  container.isReady() && container.getCurrentRoute()?.name === PAGES[kind];
+
+const isSeen = (situation: Situation): boolean => !!situation && isOnPage(situation.kind);
 
 const openOwnCall = () => openPage('EmergencyAlertOrigin', { skipInit: true });
 
@@ -83,11 +85,11 @@ export class Emergency extends Manager<Emergency>() {
     this.situation.set(kept());
     if (this.isNewHere) keepQuestion();
     else this.isNewHere = isQuestionKept();
-    if (takeCutOffCount()) tell('EMER_NOT_CALLED');
+    if (isUntold()) tell('EMER_NOT_CALLED');
     void this.goOn();
   }
 
-  /** The user is signed out. */
+  /** The user is signed out, or a new instance takes its place. */
   override deinit(): void {
     super.deinit();
     clearTimeout(this.pause);
@@ -95,7 +97,8 @@ export class Emergency extends Manager<Emergency>() {
     this.isSignedOut = true;
     this.situation.set(undefined);
     if (isWaiting(situation)) tell('EMER_NOT_CALLED');
-    if (mayBeOut(situation)) tell('EMER_OUTLASTS_LOGOUT');
+    // Signed in, the user still has it.
+    if (mayBeOut(situation) && !currentUser()) tell('EMER_OUTLASTS_LOGOUT');
   }
 
   /** The emergency button leads back to it. */
@@ -110,7 +113,8 @@ export class Emergency extends Manager<Emergency>() {
 
   /** Nothing may cover what the user sees: a page of an emergency, or the seconds before a call. */
   get needsScreen(): boolean {
-    return this.isOpen || isCountDownOpen();
+    // The page counts as open only once it is drawn.
+    return this.isOpen || isCountDownOpen() || isOnPage('call');
   }
 
   /** Its page opens; the answer closes it. */

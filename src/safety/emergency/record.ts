@@ -4,7 +4,7 @@ import { hasTriggered, markTriggered, resetTriggered, triggerValue } from '../..
 import { victimIn } from './people';
 import { isDone, type Situation } from './rules';
 
-const { EMERGENCY_IN_PROGRESS: KEY, EMERGENCY_COUNT: COUNT } = REALM_KEY_VALUE_KEYS;
+const { EMERGENCY_IN_PROGRESS: KEY, EMERGENCY_COUNT: UNTOLD } = REALM_KEY_VALUE_KEYS;
 
 /** Nobody returns after a restart to an emergency that is older, in ms. */
 const FRESH = 1_200_000;
@@ -90,13 +90,10 @@ export function kept(): Situation {
   return { kind: 'request', ts, victim, isExpected, isStale: true };
 }
 
-/** The seconds before a call begin; they may be cut off by the end of the application. */
-export const keepCount = (): void => markTriggered(COUNT);
-export const forgetCount = (): void => resetTriggered(COUNT);
-
-/** Whether that has happened, so that nobody was called. It is told once. */
-export function takeCutOffCount(): boolean {
-  const isCutOff = hasTriggered(COUNT);
-  if (isCutOff) forgetCount();
-  return isCutOff;
-}
+/**
+ * The user may take help to be on its way although nobody has been called: the seconds before a call run, or
+ * the notice has not been read. The application may end meanwhile.
+ */
+export const keepUntold = (): void => markTriggered(UNTOLD);
+export const forgetUntold = (): void => resetTriggered(UNTOLD);
+export const isUntold = (): boolean => hasTriggered(UNTOLD);

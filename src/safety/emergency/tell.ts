@@ -1,6 +1,8 @@
 import { alertDialog, MC } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
+import { currentUser } from '../../store/selected';
+import { forgetUntold, keepUntold } from './record';
 
 /** There is one truth at a time. */
 const KEY = 'emergencyNews';
@@ -33,13 +35,20 @@ export function tell(
     showToast(getLabel(news), true);
     return;
   }
+  // Also after the end of the application, unless it would tell the next user.
+  const isKept = news === 'EMER_NOT_CALLED' && !!currentUser();
+  if (isKept) keepUntold();
+  else forgetUntold();
   const text = words ?? (DIALOGS[news] && getLabel(DIALOGS[news]));
   const see = { title: getLabel('EMER_SEE_HELPERS'), positive: true, onPress: onSee };
   const canSee = news === 'EMER_HELP_COMES' && onSee;
-  const buttons = canSee ? [{ title: getLabel('CLOSE') }, see] : undefined;
+  const close = { title: getLabel('CLOSE'), positive: !canSee, onPress: forgetUntold };
+  const buttons = canSee ? [close, see] : [close];
   alertDialog({
     title: getLabel(news),
     body: text ? { text } : undefined,
+    dismissable: !isKept,
+    onBackPress: forgetUntold,
     butConfig: { mkey: KEY, buttons },
   });
 }

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { NativeBL } from '../../host';
 
-let wishes = 0;
-
 /**
  * Keeps the screen on: once it is dark, phones stop counting and looking for their place, and whoever is
  * hurt may not be able to wake them.
@@ -10,9 +8,7 @@ let wishes = 0;
 export function useScreenOn(isWanted = true): void {
   useEffect(() => {
     if (!isWanted) return undefined;
-    if (!wishes++) NativeBL.addScreenOnFlag();
-    return () => {
-      if (!--wishes) NativeBL.clearScreenOnFlag();
-    };
+    NativeBL.addScreenOnFlag();
+    return () => NativeBL.clearScreenOnFlag();
   }, [isWanted]);
 }

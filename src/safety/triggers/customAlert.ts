@@ -1,5 +1,13 @@
-import { list, number, record, text } from '../../base/shapes';
-import { type Answer, answerOf, ask, dataForm, type FormFile, request } from '../../net';
+import { isRecord, list, number, record, type Shape, text } from '../../base/shapes';
+import {
+  type Answer,
+  answerOf,
+  dataForm,
+  deletionOf,
+  type FormFile,
+  isDecided,
+  request,
+} from '../../net';
 import { getLabel, Realm } from '../../store';
 import { CUSTOM_ALERT_TYPES, type SAFE_PARK_TYPES } from '../../store/constants';
 
@@ -51,10 +59,47 @@ export type SafeParkingChange = Partial<Omit<SafeParkingRecord, 'typ' | 'idx'>> 
 
 const PATH = '/gl/users/triggers/';
 
-type Operation = 'insertTrigger' | 'updatetrigger' | 'deletetrigger';
+type Operation = 'insertTrigger' | 'updatetrigger' | 'deletetrigger' | 'getTriggerData';
 
-const post = (operation: Operation, body: object, loader = false): Promise<Answer> =>
-  ask({ method: 'POST', path: PATH + operation, body, loader, context: operation });
+const post = <T>(operation: Operation, body: object, loader = false, shape?: Shape<T>) =>
+  request<T>({ method: 'POST', path: PATH + operation, body, loader, context: operation, shape });
+
+type NewAlert = SpeedAlert | GeofenceRecord | SafeParkingRecord;
+
+/** These differ though two alerts do the same. */
+const NO_MATTER = ['ts', 'typ', 'region'];
+/** What an alert may go without. */
+const OPTIONAL = { gfCts: undefined, gfIds: undefined };
+
+const asText = (value: unknown) => JSON.stringify(value ?? []);
+
+/** Whether an alert that the servers know does just what a new one shall. */
+const isLike = (alert: NewAlert) => (known: Record<string, unknown>) =>
+  known.isEnabled !== false &&
+  Object.entries({ ...OPTIONAL, ...alert }).every(
+    ([name, value]) => NO_MATTER.includes(name) || asText(known[name]) === asText(value),
+  );
+
+/** The kinds of which a new alert was sent, and nobody knows whether the servers have it. */
+const unclear = new Set<number>();
+
+/** Makes an alert. Tried again after a lost answer it must not become two, which would warn twice. */
+async function insert(alert: NewAlert, loader?: boolean): Promise<Answer> {
+  const { typ } = alert;
+  if (unclear.has(typ)) {
+    const known = await post('getTriggerData', { typ }, loader, list(isRecord));
+    const isUnreachable = known.outcome === 'not sent' || known.outcome === 'no answer';
+    if (isUnreachable) return answerOf(Promise.resolve(known));
+    if (known.ok && known.data.some(isLike(alert))) {
+      unclear.delete(typ);
+      return { ok: true, data: undefined };
+    }
+  }
+  unclear.add(typ);
+  const outcome = await post('insertTrigger', alert, loader);
+  if (isDecided(outcome)) unclear.delete(typ);
+  return answerOf(Promise.resolve(outcome));
+}
 
 /** Limits that can be set, in km/h. */
 const SLOWEST = 30;
@@ -82,20 +127,15 @@ export const SpeedAlertBL = {
   async upsert(alert: SpeedAlert): Promise<Answer> {
     const fault = faultIn(alert);
     if (fault) return { ok: false, text: fault };
-    return post(alert.idx ? 'updatetrigger' : 'insertTrigger', alert, true);
+    return alert.idx ? answerOf(post('updatetrigger', alert, true)) : insert(alert, true);
   },
 
-  delete: ({ idx, vehIdArr }: Trigger) => post('deletetrigger', { idx, vehIdArr }, true),
+  delete: ({ idx, vehIdArr }: Trigger) =>
+    deletionOf(post('deletetrigger', { idx, vehIdArr }, true)),
 
   async get(): Promise<Answer<SpeedAlert[]>> {
     const typ = CUSTOM_ALERT_TYPES.SPEED_ALERT;
-    const answer = await ask({
-      method: 'POST',
-      path: `${PATH}getTriggerData`,
-      body: { typ },
-      context: 'speed alerts',
-      shape: speedAlerts,
-    });
+    const answer = await answerOf(post('getTriggerData', { typ }, false, speedAlerts));
     if (!answer.ok) return answer;
     return { ok: true, data: answer.data.map((alert) => ({ title: '', ...alert, typ })) };
   },
@@ -103,14 +143,14 @@ export const SpeedAlertBL = {
 
 /** The phone's own list of alerts follows with the next static data; only what is deleted goes at once. */
 export const AlertsBL = {
-  insertTrigger: (alert: GeofenceRecord | SafeParkingRecord) => post('insertTrigger', alert),
+  insertTrigger: (alert: GeofenceRecord | SafeParkingRecord) => insert(alert),
 
   /** Takes a whole fence, or says only whether it is on. */
   editGeofence: (fence: GeofenceRecord | { idx: number; isEnabled: boolean }) =>
-    post('updatetrigger', fence, true),
+    answerOf(post('updatetrigger', fence, true)),
 
   async deleteTrigger(alert: { idx: number; vehIdArr: readonly number[]; typ?: number }) {
-    const answer = await post('deletetrigger', alert);
+    const answer = await deletionOf(post('deletetrigger', alert));
     const row = answer.ok && Realm.objectForPrimaryKey('Triggers', alert.idx);
     if (row) Realm.write(() => Realm.delete(row));
     return answer;

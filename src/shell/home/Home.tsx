@@ -1,16 +1,16 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEvents } from '../../base/bus';
-import { currentUser, isAppOnly } from '../../store/selected';
+import { isAppOnly } from '../../store/selected';
 import { useSelectedVehicle } from '../../ui/hooks';
-import { openPage, useNavigation } from '../../ui/navigation';
-import { closedHeight, replaceSelected, VehicleSwitcher } from '../../vehicles';
+import { openPage } from '../../ui/navigation';
+import { closedHeight, VehicleSwitcher } from '../../vehicles';
 import { shellNeeds } from '../needs';
 import { FreeHome } from './FreeHome';
 import { NewFeature } from './NewFeature';
 import { TrackerHome } from './TrackerHome';
 import { useFirstSteps } from './useFirstSteps';
+import { useReplacement } from './useReplacement';
 
 /** Other rooms ask by these events for a page above the tabs. */
 function usePageRequests(): void {
@@ -28,16 +28,11 @@ function usePageRequests(): void {
 /** What the user sees first: the selected vehicle, where it is, and what can be done. */
 export function Home() {
   const { top } = useSafeAreaInsets();
-  const { reset } = useNavigation();
   const selected = useSelectedVehicle();
   const isFree = !selected || isAppOnly(selected);
-  const isGone = !selected;
   usePageRequests();
   useFirstSteps();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is done once, when the vehicle has gone
-  useEffect(() => {
-    if (isGone && currentUser()) replaceSelected(() => reset('Bike'));
-  }, [isGone]);
+  useReplacement(!selected);
 
   const vehicle = selected?.toJSON();
   const closed = closedHeight(top);

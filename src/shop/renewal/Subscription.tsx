@@ -12,7 +12,7 @@ import { Text, TextButton, Touchable } from '../../ui/kit';
 import { SubscriptionExp } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
-import { Devices, type DuePlan, openSelVehPopup } from '../../vehicles';
+import { Devices, type DuePlan, daysUntil, openSelVehPopup } from '../../vehicles';
 import { openSubscriptionRenewal } from '../web/openers';
 import { LateLink, Notice } from './Notice';
 import { PlanCard } from './PlanCard';
@@ -43,11 +43,13 @@ function usePlans(vid: number | undefined, model: number) {
   return { isAsking, plans, shown, buyers: Number(data.yesterday_count) || 0 };
 }
 
-function headingOf({ days, bikeModel, bikeReg }: DuePlan): string {
+function headingOf({ days, sed, bikeModel, bikeReg }: DuePlan): string {
   const name = bikeModel || bikeReg;
   if (days < 0) return getLabel('SUBS_EXPIRED', name);
-  if (days === 0) return getLabel('SUBSC_ENDS_TODAY', name);
-  return getLabel('SUBSC_EXPIRING', name, counted(days, 'day'));
+  // In the evening, tomorrow's end is less than a whole day away.
+  const left = daysUntil(sed);
+  if (left <= 0) return getLabel('SUBSC_ENDS_TODAY', name);
+  return getLabel('SUBSC_EXPIRING', name, counted(left, 'day'));
 }
 
 /** The way past the notice, which says no to a renewal for now. */

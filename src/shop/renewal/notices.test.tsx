@@ -73,6 +73,17 @@ it('holds whoever has but one vehicle, until its plan runs again', async () => {
   expect(MC.close.mock.calls).toEqual([[KEY]]);
 });
 
+it('says in the evening that a plan ends tomorrow, not today', async () => {
+  vi.setSystemTime(new Date(2026, 5, 14, 20));
+  const ending = { ...due(plan(1, 70, 0.5), 'Sawai'), days: 0 };
+  await show(ending);
+  screen.getByText(getLabel('SUBSC_EXPIRING', 'Sawai', '1 day'));
+  pass(5 * 3600);
+  cleanup();
+  draw(<Subscription subArr={[ending]} modalKey={KEY} />);
+  screen.getByText(getLabel('SUBSC_ENDS_TODAY', 'Sawai'));
+});
+
 it('lets go after ten seconds, whatever became of the plans, and says so to the server', async () => {
   addVehicle();
   await show(due(plan(5, 90, -1), 'Surya'));

@@ -149,6 +149,14 @@ describe('a file', () => {
     expect(content(await openTrips())).toBe(content(database));
   });
 
+  test('keeps nothing of rows that have all been deleted', async () => {
+    const database = await openTrips();
+    database.write(() => database.create('Trips', trip(1)));
+    database.write(() => database.delete(database.objects('Trips')));
+    await database.purge();
+    expect(file.read('SELECT * FROM chunks')).toEqual([]);
+  });
+
   test.each<[string, () => Promise<SqlJsFile>]>([
     ['damaged', () => sqlJsFile(new TextEncoder().encode('no database '.repeat(1_000)))],
     [

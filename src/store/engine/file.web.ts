@@ -46,6 +46,10 @@ async function start(): Promise<Ask> {
 const isAbsent = (error: unknown): boolean =>
   error instanceof Event && !(error instanceof ErrorEvent);
 
+/** So it says when the browser grants the file no more room. */
+const roomError = (error: unknown) =>
+  /disk I\/O/.test(String(error)) ? new StoreError('full', error) : error;
+
 let starting: Promise<Ask> | undefined;
 
 /** SQLite starts while the page waits for its turn to open files. */
@@ -93,12 +97,13 @@ export async function openFile(name: string): Promise<SqlFile> {
         await watch(name, batch, ask('write', name, batch));
       } catch (error) {
         if (await mend(ask)) return;
-        // So it says when the browser grants the file no more room.
-        throw /disk I\/O/.test(String(error)) ? new StoreError('full', error) : error;
+        throw roomError(error);
       }
     },
     async emptyJournal() {
-      await ask('run', name, [[EMPTY_JOURNAL]]);
+      await ask('run', name, [[EMPTY_JOURNAL]]).catch((error) => {
+        throw roomError(error);
+      });
     },
     async renew() {
       // At once, so that nothing is written in between.

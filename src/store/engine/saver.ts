@@ -64,15 +64,18 @@ export class Saver {
    * where there is none, what is left goes into a new file.
    */
   async purge(): Promise<void> {
-    try {
+    const store = async () => {
       await this.saved();
+      await this.file.emptyJournal?.();
+    };
+    try {
+      await store();
     } catch (error) {
       if (!this.file.renew || storeError(error).fault !== 'full') throw error;
       this.isNew = true;
       await this.file.renew();
-      await this.saved();
+      await store();
     }
-    await this.file.emptyJournal?.();
   }
 
   async close(): Promise<void> {

@@ -158,9 +158,13 @@ export class StoredTable {
     this.forget();
   }
 
-  /** Closes the gaps that deleted rows left, once these are the greater part. */
+  /**
+   * Closes the gaps that deleted rows left, once these are the greater part. Where all rows have gone, their
+   * numbers are not to stay in the file.
+   */
   squeeze(tables: Iterable<StoredTable>): void {
-    if (this.deleted < CHUNK || this.deleted * 2 < this.size) return;
+    const isEmptied = !!this.size && this.deleted === this.size;
+    if (!isEmptied && (this.deleted < CHUNK || this.deleted * 2 < this.size)) return;
     const kept: number[] = [];
     const moved = new Map<number, number>();
     for (let slot = 0; slot < this.size; slot++) {

@@ -1,5 +1,12 @@
 export { BackButton } from './BackButton';
-export { container, declareNavigators, openPage, useNavigation, useParams } from './navigation';
+export {
+  container,
+  declareNavigators,
+  openPage,
+  resetTo,
+  useNavigation,
+  useParams,
+} from './navigation';
 export { definePages, isOpenToLinks, pageOf, type RouteName, type Routes } from './routes';
 export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';

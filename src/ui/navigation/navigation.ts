@@ -1,7 +1,9 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationState,
   type ParamListBase,
+  type PartialState,
   StackActions,
   useNavigation as useNavigationObject,
   useRoute,
@@ -36,29 +38,46 @@ function withRoute(navigation: StackNavigation | undefined, name: string) {
 
 /**
  * Opens a page by its name: in the caller's own stack, else in one around it, else wherever it is
- * declared further down. A name that nobody declares changes nothing.
+ * declared further down. A name that nobody declares changes nothing, and answers false.
  */
-export function openPage(name: string, params?: Params, from?: StackNavigation): void {
+export function openPage(name: string, params?: Params, from?: StackNavigation): boolean {
   const nearest = withRoute(from, name);
   if (nearest) {
     nearest.navigate(name, params);
-    return;
+    return true;
   }
-  if (!container.isReady()) return;
+  if (!container.isReady()) return false;
   // The root shows one of the declared navigators at a time.
   const routeNames = container.getRootState()?.routeNames ?? [];
   const shown = Object.entries(declared).filter(([route]) => routeNames.includes(route));
   const [first, ...rest] = wayTo(name, Object.fromEntries(shown)) ?? [];
-  if (first === undefined) return;
+  if (first === undefined) return false;
   container.dispatch(CommonActions.navigate(first, nestedParams(rest, params), { pop: true }));
+  return true;
+}
+
+/**
+ * Leaves nothing but this page in the stack that the root shows, and above it the open ones of the kept
+ * names.
+ */
+export function resetTo(name: RouteName, kept: readonly RouteName[] = []): void {
+  const stack = container.isReady() ? container.getRootState()?.routes[0]?.state : undefined;
+  if (!stack?.key || !stack.routeNames?.includes(name)) return;
+  const above = stack.routes.filter((route) => kept.some((one) => one === route.name));
+  const state: PartialState<NavigationState> = {
+    index: above.length,
+    routes: [{ name }, ...above.map(({ key, name, params }) => ({ key, name, params }))],
+  };
+  container.dispatch({ ...CommonActions.reset(state), target: stack.key });
 }
 
 /** What a page does with the stack that it is in. */
 export function useNavigation() {
   const navigation = useNavigationObject<StackNavigation>();
   return {
-    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      openPage(name, params as Params | undefined, navigation),
+    navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      openPage(name, params as Params | undefined, navigation);
+    },
     /** Opens one more page on top, also of a kind that is open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),

@@ -68,3 +68,13 @@ it('gives the back key to what is seen, also above a notice that keeps it for it
   expect(onKey).toHaveBeenCalledOnce();
   screen.getByText('Your plan has ended');
 });
+
+it('hands on what is told at the end of an overlay that closes with the container', () => {
+  const open = vi.fn();
+  provide({ MC: { open } as unknown as ModalController });
+  const page = render(<ModalContainer />);
+  const tell = () => MC.open({ key: 'news', content: <Text>Nobody has been called</Text> });
+  act(() => MC.open({ key: 'count', content: <Text>3</Text>, cleanup: tell }));
+  page.unmount();
+  expect(open.mock.calls).toMatchObject([[{ key: 'news' }]]);
+});

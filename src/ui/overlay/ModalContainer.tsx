@@ -100,6 +100,8 @@ export function ModalContainer({ onReady }: { onReady?: () => void }) {
     return () => {
       stack.current?.closeAll();
       provide({ MC: before });
+      // What has opened at the end of another overlay waits for the next container.
+      for (const modal of stack.current?.modals ?? []) if (!modal.isClosing) before.open(modal);
     };
   }, [onReady]);
   const top = modals.findLast(isShown);

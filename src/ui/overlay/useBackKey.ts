@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { onBackKey } from './backKey';
 
 /**
@@ -10,7 +10,8 @@ export function useBackKey(handler: () => boolean, isWanted = true): void {
   const { isFocused } = useNavigation();
   const latest = useRef(handler);
   latest.current = handler;
-  useEffect(
+  // Before the dialogs that have waited for the start: the newest is asked first.
+  useLayoutEffect(
     () => (isWanted ? onBackKey(() => isFocused() && latest.current()) : undefined),
     [isWanted, isFocused],
   );

@@ -295,11 +295,22 @@ describe('a payment', () => {
       return proofOfPayment(order_id);
     });
     globalThis.paymentGateway = { open };
-    // Of a payment that was interrupted by a restart no more is known than of this one.
-    service.control.fault({ at: '/payments/razorpay/cancelTransaction', how: 'cut', times: 1 });
-    open.mockRejectedValueOnce(new Error('closed'));
-    expect((await renew())?.[2]).toBe('broken off');
+    // The gateway fails after the money has come, so that the server does not call the payment off.
+    const plansAskedFor = record('GET_SUBS_DETAILS');
+    open.mockImplementationOnce(async () => {
+      for (const payment of service.control.account().payments.values()) payment.isPaid = true;
+      throw new Error('closed');
+    });
+    const end = await renew();
     const { tr_id } = begun() as BegunPayment;
+    expect(end).toEqual([expect.stringContaining(tr_id), undefined, 'unconfirmed']);
+    expect([alertDialog.mock.lastCall?.[0].body?.text, plansAskedFor.length]).toEqual([
+      end?.[0],
+      1,
+    ]);
+    alertDialog.mockClear();
+    EE.emitEvent(LOGOUT);
+    expect(alertDialog.mock.lastCall?.[0].body?.text).toContain(tr_id);
     for (const [answer, end] of [
       ['NO_MSG', 'broken off'],
       ['YES_MSG', 'paid'],

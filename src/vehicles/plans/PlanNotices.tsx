@@ -29,12 +29,15 @@ function openSimBlocked(plan: DuePlan): boolean {
   return showSimBlockedPopup !== undefined;
 }
 
-const hasEnded = (did: number) => Date.now() > (dataPlanOf(did)?.sed ?? Number.POSITIVE_INFINITY);
+/** The plan of a tracker that is in no vehicle any more counts for nothing. */
+const hasEnded = (did: number): boolean =>
+  Date.now() > (dataPlanOf(did)?.sed ?? Number.POSITIVE_INFINITY) &&
+  Realm.objects('Bikes').filtered('did == $0', did).length > 0;
 
 /** The tracker that the notice is about. */
 let noticed: number | undefined;
 
-/** Takes the notice away once its plan has been renewed. */
+/** Takes the notice away once its plan has been renewed, or its tracker has gone. */
 export function checkNotice(): void {
   if (!noticed || hasEnded(noticed)) return;
   noticed = undefined;

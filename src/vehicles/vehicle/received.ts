@@ -1,6 +1,7 @@
 import type { ServerRecord } from '../../base/bus';
 import { Realm, syncRows } from '../../store';
 import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { forgetMissing } from '../tracker/unmapping';
 
 const { publicTransport } = vehConventions;
 
@@ -25,6 +26,7 @@ function noteInstallation({ idx, inAppInstSpt, instStages, clbdByCrm }: ServerRe
 
 /** Brings the server's list into the store, and returns the trackers that came with it. */
 export function storeVehicles(records: readonly ServerRecord[]): ServerRecord[] {
+  forgetMissing(records);
   Realm.write(() => {
     syncRows('Bikes', records, {
       context: 'vehicles',

@@ -73,7 +73,8 @@ export interface RidePayloads {
   ON_NATIVE_RIDE_STOP: [ride: PhoneRide];
   ON_LOCAL_RIDE_REFRESH: [vehicle: { vid: number }];
   STOPPED_LIVE_RIDES: [vehicle: { vid: number }];
-  INVALID_NR_OP: [refusal: { cstate?: unknown; rstate?: unknown }];
+  /** The phone refuses a ride: it has no room for one when it `isFull`, or else records another one. */
+  INVALID_NR_OP: [refusal: { cstate?: unknown; rstate?: unknown; isFull?: true }];
   REFRESH_UNSYNC_RIDES: [];
   RIDE_MODE_SETTING_CHANGED: [mode: number];
   /** Seconds, metres, recorded points and km/h of the ride that is being recorded. */

@@ -28,7 +28,7 @@ export function InsuranceBenefits() {
 
   const events = CL.analyticsEvents.button_click;
   const price = plans?.accInsurance?.amount ?? USUAL_PRICE;
-  const isOffered = stage === 'offered';
+  const isOffered = stage === 'offered' || stage === 'ended';
   const position = policy ? 'post' : 'pre';
   const terms = `benefits_${position}`;
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../../base/services';
 import { getLabel } from '../../../store';
+import { stampToDate } from '../../../texts/dateTime';
 import { BlurCard, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { Insured, ShieldTick } from '../../../ui/pictures';
@@ -35,7 +36,7 @@ function Offer({ price }: { price: number }) {
 
 /** How far the user's insurance is, and what is to be done about it. */
 export function StateCard({ price }: { price: number }) {
-  const { stage } = useInsurance();
+  const { policy, stage } = useInsurance();
   const { navigate, replace } = useNavigation();
   const addDetails = () => {
     CL.logCustom(CL.analyticsEvents.button_click.ins_addDetails);
@@ -83,6 +84,17 @@ export function StateCard({ price }: { price: number }) {
           onPress={() => replace('InsuranceDetails')}
         >
           <ShieldTick height={50} />
+        </GradientCard>
+      );
+    case 'ended':
+      return (
+        <GradientCard
+          title={getLabel('INSURANCE_ENDED')}
+          description={`${getLabel('VALID_TILL')}: ${stampToDate(policy?.validTill ?? 0, false, true)}`}
+          button={getLabel('VIEW_POLICY')}
+          onPress={() => navigate('InsuranceDetails')}
+        >
+          <Insured width={103} height={90} />
         </GradientCard>
       );
   }

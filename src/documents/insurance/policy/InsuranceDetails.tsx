@@ -48,7 +48,7 @@ function ClaimContact({ name, contact, mail }: Contact) {
   );
 }
 
-function Policy() {
+function Policy({ isOver }: { isOver: boolean }) {
   const { theme, styles } = useTheme(makeStyles);
   const facts = useInsuranceConstants('benefits', 'contact', 'provider', 'hospitals', 'prefix');
   const { benefits = [], contact, provider, hospitals, prefix } = facts.data ?? {};
@@ -64,9 +64,12 @@ function Policy() {
   return (
     <InsurancePage>
       <PolicyCard />
-      <HospitalsCard hospitals={hospitals} variant="secondary" onPress={showHospitals} />
+      {!isOver && (
+        <HospitalsCard hospitals={hospitals} variant="secondary" onPress={showHospitals} />
+      )}
       <Fetched of={facts} waiting={<Spinner color={theme.Primary} />}>
         {() =>
+          !isOver &&
           benefits.length > 0 && (
             <View style={styles.features}>
               <Text accessibilityRole="header" style={styles.heading}>
@@ -93,8 +96,11 @@ function Policy() {
 }
 
 /** The policy and what comes with it; what the insurance is for, as long as there is no policy. */
-export const InsuranceDetails = () =>
-  useInsurance().stage === 'issued' ? <Policy /> : <InsuranceBenefits />;
+export function InsuranceDetails() {
+  const { stage } = useInsurance();
+  const isOver = stage === 'ended';
+  return isOver || stage === 'issued' ? <Policy isOver={isOver} /> : <InsuranceBenefits />;
+}
 
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({

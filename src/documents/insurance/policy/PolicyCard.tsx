@@ -13,7 +13,8 @@ import { useInsurance } from '../useInsurance';
 /** The policy: its number, until when it is valid, and what can be done with it. */
 export function PolicyCard() {
   const { theme, styles } = useTheme(makeStyles);
-  const { policyNo = '', validTill, provider } = useInsurance().policy ?? {};
+  const { policy, stage } = useInsurance();
+  const { policyNo = '', validTill, provider } = policy ?? {};
   const events = CL.analyticsEvents.button_click;
   const copyNumber = () => {
     CL.logCustom(events.policy_copyNumber);
@@ -50,8 +51,12 @@ export function PolicyCard() {
           <Text style={styles.text}>{provider ?? '-'}</Text>
         </View>
       </View>
-      <Text style={styles.note}>{getLabel('CLAIM_BILL_INSURANCE')}</Text>
-      <GradientButton title={getLabel('CLAIM_NOW')} onPress={claim} />
+      {stage === 'issued' && (
+        <>
+          <Text style={styles.note}>{getLabel('CLAIM_BILL_INSURANCE')}</Text>
+          <GradientButton title={getLabel('CLAIM_NOW')} onPress={claim} />
+        </>
+      )}
     </Ground>
   );
 }

@@ -10,7 +10,7 @@ import { startWithVehicle } from '../../../store/testing';
 import { noteDialogs } from '../../../ui/dialogs/testing';
 import { getCheckInstance } from './CommonChecks';
 import { FallDetection } from './FallDetection';
-import { watchOn } from './watchForFalls';
+import { followSelectedForFalls, watchOn } from './watchForFalls';
 
 const { canLocate, navigate } = vi.hoisted(() => ({
   canLocate: vi.fn(async () => true),
@@ -116,4 +116,35 @@ it('goes on after everything was stopped, if its user stays and wants it', () =>
     return sent.includes('startFd');
   };
   expect([begins(false), begins(true)]).toEqual([false, true]);
+});
+
+it('tells the phone whose contacts to call when another vehicle is selected', () => {
+  const vehicles: unknown[] = [];
+  vi.mocked(EB.sendMessage).mockImplementation((message) => {
+    if (message.action === 'startFd') vehicles.push(message.data.vid);
+  });
+  const contact = (vid: number) =>
+    Realm.create('EmergencyContact', { idx: vid, vid, nm: 'Ravi', cmob: '1', ctrName: 'India' });
+  const select = (selVeh: number | null) =>
+    Realm.write(() => Realm.create('User', { idx: 1, selVeh }, true));
+  Realm.write(() => {
+    for (const idx of [8, 9]) Realm.create('Bikes', { idx, uid: 1, typ: 1, prod: 1 });
+    for (const vid of [VID, 8]) contact(vid);
+  });
+  const stop = followSelectedForFalls();
+  select(8);
+  expect(vehicles).toEqual([]);
+  select(VID);
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.FALL_PREF, true);
+  select(8);
+  // Somebody else's contacts are better than nobody.
+  select(9);
+  select(null);
+  expect(vehicles).toEqual([8]);
+  select(9);
+  Realm.write(() => contact(9));
+  expect(vehicles).toEqual([8, 9]);
+  stop();
+  select(VID);
+  expect(vehicles).toEqual([8, 9]);
 });

@@ -2,16 +2,21 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type PhoneLocation, useEvents } from '../../../base/bus';
 import { hasPosition } from '../../../base/geo';
-import { NativeBL, platform } from '../../../host';
-import { checkLocationServicePerm } from '../../../platform';
+import { NativeBL } from '../../../host';
+import { checkLocationServicePerm, mayWatchPhone } from '../../../platform';
 import { unwatchPhone, watchPhone } from '../../../platform/phonePositions';
 import { type IconMap, MapWithIcons } from '../../../realtime';
-import type { Values } from '../../../store';
+import { Realm, type Values } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { currentUser } from '../../../store/selected';
 import { activeRide } from '../../own/rows';
 import { getCheckInstance } from './CommonChecks';
 
 const CITY_ZOOM = 12;
+
+/** This phone records a ride or shares where it is, and its user relies on that. */
+const isNeeded = () =>
+  !!activeRide() || !!Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.PHONE_SHARE);
 
 /** Whether the phone tells where it is; on the home page only as long as that is shown. */
 function useLocation(isHome: boolean) {
@@ -28,11 +33,16 @@ function useLocation(isHome: boolean) {
     if (!isFollowed) return undefined;
     const checks = getCheckInstance();
     const { loc } = checks.actions;
+    let isLeft = false;
     checks.addActionListner(loc, follow);
-    // There the phone asks by itself.
-    if (!platform.isAndroid) watchPhone(watcher);
-    checks.checkLoc();
+    checks.checkLoc(async (isUsable) => {
+      if (isUsable) return;
+      // A phone that may not tell its place any more says so, and the user is told.
+      const isWanted = (!isHome && isNeeded()) || (await mayWatchPhone());
+      if (isWanted && !isLeft) watchPhone(watcher);
+    });
     return () => {
+      isLeft = true;
       checks.removeActionListener(loc, follow);
       if (isHome) unwatchPhone(watcher);
     };

@@ -145,6 +145,12 @@ it('gives the button back when the phone refuses, and ends the ride with the poi
   await press(page);
   await choose({ type: ONLINE, asksAgain: true });
   expect([page.current.state, dialogs.length]).toEqual(['idle', 1]);
+  const haveNoRoom = () => EE.emitEvent(EVENT_TYPES.INVALID_NR_OP, { isFull: true });
+  vi.mocked(NativeBL.startRide).mockImplementationOnce(haveNoRoom);
+  await press(page);
+  await choose({ type: ONLINE, asksAgain: true });
+  expect([page.current.state, activeRide()]).toEqual(['idle', undefined]);
+  expect(dialogs.at(-1)?.body?.text).toMatch(/Free up some space/);
 
   await press(page);
   await choose({ type: ONLINE, asksAgain: true });

@@ -120,7 +120,11 @@ export function useRecording(vid: number | undefined) {
       const ended = stopped === vid && activeRide(vid)?.ride;
       if (ended && ended.state !== RIDE_STATE.STOPPING) stop(ended.tag ?? '');
     },
-    INVALID_NR_OP({ cstate, rstate }) {
+    INVALID_NR_OP({ cstate, rstate, isFull }) {
+      if (isFull) {
+        note(getLabel('NO_ROOM_FOR_RIDE'));
+        return;
+      }
       if (cstate && rstate) {
         tellOtherVehicle();
         return;

@@ -14,8 +14,10 @@ import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { activeRide } from '../../own/rows';
 import { Rides } from '../../Rides';
 import { confirmShare, namesOf, note } from '../../sharing/dialogs';
+import { EndsLater } from '../../sharing/EndsLater';
 import { isStillShared } from '../../sharing/ended';
 import { leadToShare, linkOf } from '../../sharing/links';
+import { phoneShares } from '../../sharing/running';
 import { sendLink } from '../../sharing/sendLink';
 import { TimelineHelper } from '../../TimelineHelper';
 import { type OwnShare, ownShares } from './ownShares';
@@ -25,11 +27,25 @@ const LIVE = 0;
 /** A page that has just come can't lead on yet, in ms. */
 const SETTLING = 100;
 
-const liveShares = () => Realm.objects('RideShare').filtered('live == true').toJSON();
+/** What a live share stands in for; of a vehicle that is gone only the number is known. */
+type SharedVehicle = Pick<Values<'Bikes'>, 'idx'> & Partial<Values<'Bikes'>>;
 
-async function startLive({ idx: vid }: Values<'Bikes'>): Promise<void> {
+/**
+ * The vehicles in whose place the phone can be shared, or is. That goes on after a vehicle has got a
+ * tracker or another one was selected, and must be seen to be ended.
+ */
+function liveVehicles(selected: SharedVehicle | undefined): SharedVehicle[] {
+  const others = new Set(phoneShares().map(({ vid }) => vid));
+  if (selected) others.delete(selected.idx);
+  const shared = [...others].map(
+    (idx) => Realm.objectForPrimaryKey('Bikes', idx)?.toJSON() ?? { idx },
+  );
+  return selected ? [selected, ...shared] : shared;
+}
+
+async function startLive({ idx: vid }: SharedVehicle): Promise<void> {
   // A phone has one position.
-  if (liveShares().length) {
+  if (phoneShares().length) {
     note(getLabel('LIVE_SHARE_RUNNING'));
     return;
   }
@@ -41,10 +57,10 @@ async function startLive({ idx: vid }: Values<'Bikes'>): Promise<void> {
   Rides.instance.startRideShare({ vid, rid: LIVE, uh: user.uh ?? '' });
 }
 
-function stopLive(vehicle: Values<'Bikes'>): void {
+function stopLive(vehicle: SharedVehicle): void {
   CL.logCustom(CL.analyticsEvents.button_click.stop_shre_LocShare);
   confirmShare('stopShareAlert', getLabel('STOP_LIVE_SHARE_ALERT', ...namesOf(vehicle)), () => {
-    const share = liveShares().find(({ vid }) => vid === vehicle.idx);
+    const share = phoneShares(vehicle.idx).at(0);
     if (!share) return;
     const { vid, did } = share;
     Rides.instance.stopRideShare({ vid, rid: LIVE, ...(did && did > 0 && { did }) });
@@ -58,7 +74,7 @@ const askViewers = () => {
 /** How many people watch by the servers' latest count, which may go by the device or by the vehicle. */
 export function viewersBy(
   counts: Readonly<Record<string, number>> | null | undefined,
-  { idx, did }: Pick<Values<'Bikes'>, 'idx' | 'did'>,
+  { idx, did }: Pick<SharedVehicle, 'idx' | 'did'>,
   known: number,
 ): number {
   if (!counts) return 0;
@@ -66,7 +82,7 @@ export function viewersBy(
   return told.length ? (told.find(Boolean) ?? 0) : known;
 }
 
-function useViewers(vehicle: Values<'Bikes'>): number {
+function useViewers(vehicle: SharedVehicle): number {
   const [viewers, setViewers] = useState(0);
   useEffect(askViewers, []);
   useEvents({
@@ -77,10 +93,10 @@ function useViewers(vehicle: Values<'Bikes'>): number {
 }
 
 /** Shares where the phone is, in place of a vehicle without a tracker. */
-function LiveTile({ vehicle }: { vehicle: Values<'Bikes'> }) {
+function LiveTile({ vehicle, isNamed }: { vehicle: SharedVehicle; isNamed: boolean }) {
   const { theme, styles } = useTheme(makeStyles);
   const viewers = useViewers(vehicle);
-  const share = liveShares().find(({ vid }) => vid === vehicle.idx);
+  const share = phoneShares(vehicle.idx).at(0);
   const isOn = !!share;
   const riding = activeRide()?.ride.vid;
   const isGrey = !isOn && !vehicle.did && !!riding && riding !== vehicle.idx;
@@ -101,8 +117,10 @@ function LiveTile({ vehicle }: { vehicle: Values<'Bikes'> }) {
           <Text style={[styles.title, isGrey && { color: theme.DisabledSecondary }]}>
             {getLabel('LIVE_LOCATION_TEXT')}
           </Text>
-          {ownVehicles().length > 1 && (
-            <Text style={styles.small}>{`${vehicle.mo ?? ''}  ${vehicle.reg ?? ''}`}</Text>
+          {isNamed && (
+            <Text style={styles.small}>
+              {`${vehicle.mo ?? ''}  ${vehicle.reg ?? ''}`.trim() || getLabel('VEHICLE')}
+            </Text>
           )}
         </View>
         <View style={styles.switch}>
@@ -181,10 +199,17 @@ export function MyShares() {
     });
   };
   const events = CL.analyticsEvents.button_click;
-  const isLive = !!selected && isAppOnly();
+  const live = liveVehicles(isAppOnly() ? selected : undefined);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
-      {isLive && <LiveTile key={selected.idx} vehicle={selected} />}
+      <EndsLater style={styles.small} />
+      {live.map((vehicle) => (
+        <LiveTile
+          key={vehicle.idx}
+          vehicle={vehicle}
+          isNamed={ownVehicles().length > 1 || live.length > 1}
+        />
+      ))}
       {shares.map((share) => (
         <ShareCard
           key={share.tkn}

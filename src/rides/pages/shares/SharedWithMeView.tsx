@@ -25,6 +25,7 @@ const tellEnd = ({ sBikeReg, sBikeMo }: ShownShare) =>
     title: getLabel('NOTE_LABEL'),
     body: { text: getLabel('LIVE_SHARE_STOPPPED_ALERT', sBikeReg || sBikeMo || '') },
     dismissable: false,
+    canWait: true,
     butConfig: {
       mkey: 'wsShareStop',
       buttons: [{ title: getLabel('OK_BUTTON'), positive: true }],

@@ -22,7 +22,7 @@ function begin() {
 beforeEach(() => {
   vi.useFakeTimers();
   startWithVehicle();
-  openPage.mockReset();
+  openPage.mockReset().mockReturnValue(true);
   let open: ModalRecord | undefined;
   // What is closed fades out, so it stays for a while.
   const MC = {
@@ -80,6 +80,15 @@ it('counts on when the phone sets its clock back', async () => {
   vi.setSystemTime(Date.now() - 3_600_000);
   for (let second = 0; second < 4; second++) await wait(1000);
   expect(openPage).toHaveBeenCalledOnce();
+});
+
+it('says that nobody is called when the page of the call has gone with the vehicle', async () => {
+  const tell = vi.fn();
+  provide({ alertDialog: tell });
+  openPage.mockReturnValue(false);
+  await begin();
+  for (let second = 0; second < 4; second++) await wait(1000);
+  expect(tell.mock.calls).toMatchObject([[{ title: 'Nobody has been called' }]]);
 });
 
 it('calls nobody when the user cancels in the last moment', async () => {

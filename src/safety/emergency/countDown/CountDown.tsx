@@ -10,7 +10,7 @@ import { Button, Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { Palette, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getCountDownTime, isRefused } from '../api';
-import { forgetCount, keepCount } from '../record';
+import { forgetUntold, keepUntold } from '../record';
 import { tell } from '../tell';
 import { useAwayLog } from '../useAwayLog';
 import { useScreenOn } from '../useScreenOn';
@@ -35,9 +35,8 @@ export const isCountDownOpen = (): boolean => stage === 'counting';
 
 function end(how: 'called' | 'cancelled'): void {
   if (stage !== 'counting') return;
-  stage = how;
   // The page comes in the same moment, before what waits below the count can be seen.
-  if (how === 'called') openPage('EmergencyAlertOrigin');
+  if (how === 'cancelled' || openPage('EmergencyAlertOrigin')) stage = how;
   CL.logCustom(CL.analyticsEvents.button_click.cancel_countdown);
   MC.close(KEY);
 }
@@ -163,9 +162,9 @@ export function openCountDown(onCancelled: () => void): void {
     cleanup: () => {
       const last = stage;
       stage = undefined;
-      forgetCount();
+      if (last !== 'counting') forgetUntold();
       if (last === 'cancelled') onCancelled();
-      // The session has ended meanwhile.
+      // The session has ended meanwhile, or the vehicle with its pages has gone.
       if (last === 'counting') tell('EMER_NOT_CALLED');
     },
     onRequestClose: () => {
@@ -173,7 +172,7 @@ export function openCountDown(onCancelled: () => void): void {
       CL.logCustom(CL.analyticsEvents.button_click.back_event_countdown);
     },
   });
-  keepCount();
+  keepUntold();
 }
 
 const makeStyles = (theme: ThemePalette) =>

@@ -7,7 +7,7 @@ import { useOnline } from '../../../net/connectivity';
 import { openAddress, settledAddress } from '../../../platform';
 import { openEmergencyAlertCarousel } from '../../../shop';
 import { getLabel } from '../../../store';
-import { currentUser } from '../../../store/selected';
+import { useRows } from '../../../ui/hooks';
 import { Switch, Text, TextButton } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getSosTermsUrl, toggleEmergencyFeature } from '../api';
@@ -19,19 +19,20 @@ const TERMS = '/sosterms.html';
 export function EmergencyAlertSetting() {
   const { theme, styles } = useTheme(makeStyles);
   const isOnline = useOnline();
-  const [isOff, setOff] = useState(() => currentUser()?.isSosOff === true);
+  const isOff = useRows('User').at(0)?.isSosOff === true;
   const [isBusy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
   const events = CL.analyticsEvents.button_click;
   useEvents({ WS_ONLINE_STATE: () => setFailure(undefined) });
 
-  const toggle = async () => {
+  const turn = async (isOn: boolean) => {
     CL.logCustom(events.toggle_emergency_setting);
     setBusy(true);
-    const outcome = await toggleEmergencyFeature();
+    let outcome = await toggleEmergencyFeature();
+    // It had been switched already, by a try whose answer was lost or by another phone.
+    if (outcome.ok && outcome.data.isSosOff === isOn) outcome = await toggleEmergencyFeature();
     setBusy(false);
-    if (outcome.ok) setOff(outcome.data.isSosOff);
-    else setFailure(failureText(outcome));
+    if (!outcome.ok) setFailure(failureText(outcome));
   };
   const present = () => {
     CL.logCustom(events.open_emergency_features_settings);
@@ -51,7 +52,7 @@ export function EmergencyAlertSetting() {
           accessibilityLabel={getLabel('EMR_FEA')}
           value={!isOff}
           disabled={isBusy || !isOnline}
-          onValueChange={toggle}
+          onValueChange={turn}
           trackColor={{ true: theme.Tertiary, false: theme.DisabledSecondary }}
           thumbColor={isOff ? theme.DisabledButton : theme.Primary}
         />

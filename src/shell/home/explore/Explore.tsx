@@ -2,6 +2,7 @@ import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEvents } from '../../../base/bus';
 import { CL } from '../../../base/services';
+import { useInsurance } from '../../../documents';
 import { getLabel, Realm, type Values } from '../../../store';
 import { getLang } from '../../../store/labels';
 import { Icon, Text, TouchableScale } from '../../../ui/kit';
@@ -49,6 +50,7 @@ function Card({ tile, onOpen }: { tile: Tile; onOpen: () => void }) {
 /** Everything that can be done with the selected vehicle, at a glance. */
 export function Explore({ vehicle }: { vehicle: Values<'Bikes'> }) {
   const { styles } = useTheme(makeStyles);
+  const { policy, stage } = useInsurance();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   /** Whoever has looked into something needs no dot on it until the page comes anew. */
   const [opened, setOpened] = useState<readonly string[]>([]);
@@ -61,7 +63,7 @@ export function Explore({ vehicle }: { vehicle: Values<'Bikes'> }) {
   const tiles = tilesOf({
     vehicle,
     device: Realm.objectForPrimaryKey('Device', vehicle.did),
-    insurance: Realm.objects('AccidentInsurance').at(0),
+    insurance: stage === 'issued' ? policy : undefined,
   });
   const blanks = (COLUMNS - (tiles.length % COLUMNS)) % COLUMNS;
   return (

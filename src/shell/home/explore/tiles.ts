@@ -28,6 +28,7 @@ const events = analyticsEvents.button_click;
 export interface Explored {
   vehicle: Values<'Bikes'>;
   device?: Row<'Device'>;
+  /** The policy that covers the user now. */
   insurance?: Row<'AccidentInsurance'>;
 }
 
@@ -104,7 +105,7 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       label: 'ACCIDENT_INSURANCE',
       icon: 'insurance-2',
       log: events.accInsurance_Home,
-      open: page('Insurance', insurance?.approvedTs ? { screen: 'InsuranceDetails' } : undefined),
+      open: page('Insurance', insurance ? { screen: 'InsuranceDetails' } : undefined),
     },
     isCharged &&
       device && {

@@ -71,6 +71,7 @@ export class Sessions extends Manager<Sessions>() {
     const told = losses();
     const warnings = [...told.values()].map(({ text }) => text);
     alertDialog({
+      canWait: question === LOG_IN_AGAIN,
       title: getLabel(question.title),
       body: { text: [...question.texts.map((text) => getLabel(text)), ...warnings].join('\n\n') },
       butConfig: {
