@@ -106,11 +106,10 @@ export async function enter(page: Page): Promise<void> {
   await press(page, /^RJ14AS3501/);
 }
 
-/** Resolves once the phone is connected and can be sent notices, as only a signed-in user's is. */
+/** Resolves once the phone is connected, as only a signed-in user's is. */
 export async function connected({ control }: Service, number = AARAV): Promise<void> {
   const end = Date.now() + 20_000;
-  const { phones, listeners } = control.account(`+91${number}`);
-  while (!phones.size || !listeners.size) {
+  while (!control.account(`+91${number}`).phones.size) {
     if (Date.now() > end) throw new Error(`${number} is not connected.`);
     await new Promise((resolve) => setTimeout(resolve, 100));
   }

@@ -101,7 +101,7 @@ async function loseLink(page: Page, stage: Stage): Promise<void> {
   await offlineBar(page).waitFor();
   control.fault({ at: 'RLYS_1', how: 'cut', times: 1 });
   await slideLock(page, 1);
-  await read(page, 'The tracker can’t be reached right now.');
+  await read(page, 'The engine may still lock or unlock, or have done so already.');
   await press(page, 'Close');
   await read(page, 'Not confirmed');
   await restart(page);

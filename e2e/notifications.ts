@@ -1,13 +1,14 @@
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import { button, connected, enter, inBothThemes, press, read, type Stories } from './hands';
+import { button, enter, eventually, inBothThemes, press, read, type Stories } from './hands';
 
 const MOTORCYCLE = 2001;
 const CAR = 2002;
 const HOME = { lat: 26.8989, lng: 75.8302 };
 
 /** Takes a vehicle home and away again, which its user wants to be told of. */
-function leaveHome({ control }: Service, vid: number): void {
+async function leaveHome({ control }: Service, vid: number): Promise<void> {
+  await eventually('notices arrive', async () => control.account().listeners.size > 0);
   control.hold({ vid, ...HOME });
   control.hold({ vid, ...HOME, lat: HOME.lat + 0.02 });
 }
@@ -19,8 +20,7 @@ const stories: Stories = {
   async 'notifications arrive, are read, and filtered by kind and date'(page, { service }) {
     await press(page, 'Account');
     await button(page, 'Notifications').waitFor();
-    await connected(service);
-    leaveHome(service, MOTORCYCLE);
+    await leaveHome(service, MOTORCYCLE);
     await press(page, /^\d new notifications?$/);
     await read(page, 'Today');
     await read(page, 'Sawai 350 has left “Home”.');
@@ -51,8 +51,7 @@ const stories: Stories = {
     await press(page, 'Account');
     await press(page, 'Notifications');
     await read(page, 'Sawai 350 was started.');
-    await connected(service);
-    leaveHome(service, CAR);
+    await leaveHome(service, CAR);
     await press(page, /Kesar LX has left “Home”\.$/);
     await read(page, 'Kesar LX was started.');
     await isGone(page, 'Sawai 350 was started.');

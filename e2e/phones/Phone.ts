@@ -29,6 +29,15 @@ const olderViews = new Proxy(
   { get: (_, name) => (/^(AIR|RNC)/.test(String(name)) ? { NativeProps: {} } : undefined) },
 );
 
+/** The time as the phone has it. */
+function clockOf(disk: Disk): typeof Date {
+  const now = () => Date.now() + disk.lead;
+  return new Proxy(Date, {
+    construct: (_, values: [number]) => (values.length ? new Date(...values) : new Date(now())),
+    get: (date, name) => (name === 'now' ? now : Reflect.get(date, name)),
+  });
+}
+
 /** The file with all scripts of a built application. */
 export function scriptsIn({ folder, platform }: Pick<Device, 'folder' | 'platform'>): string {
   const place = `${folder}/_expo/static/js/${platform}`;
@@ -78,6 +87,7 @@ export class Phone {
       ArrayBuffer,
       Uint8Array,
       TextEncoder,
+      Date: clockOf(disk),
       performance,
       nativePerformanceNow: () => performance.now(),
       setTimeout: this.timer(setTimeout),
@@ -219,9 +229,10 @@ export class Phone {
     this.guard(() => this.views.send(field, 'topChange', { text, eventCount: 1 }))();
   }
 
-  /** Hands over where the phone has been; resolves when the application has done with it. */
-  async travel(locations: readonly object[]): Promise<void> {
+  /** Hands over where the phone has been until now; resolves when the application has done with it. */
+  async travel(locations: readonly { timestamp: number }[]): Promise<void> {
     const { disk } = this.device;
+    disk.lead = Math.max(disk.lead, locations.at(-1)!.timestamp - Date.now());
     const taskName = await this.until('positions are wanted', () => disk.tracker);
     const { ExpoTaskManager: tasks } = this.expo;
     let isDone = false;

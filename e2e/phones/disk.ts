@@ -19,6 +19,8 @@ export const newDisk = async () => ({
   handedOn: undefined as string | undefined,
   /** Who gets the phone's positions, also while the application is away. */
   tracker: undefined as string | undefined,
+  /** So far the phone’s clock has gone on ahead of ours, in ms. */
+  lead: 0,
 });
 
 export type Disk = Awaited<ReturnType<typeof newDisk>>;

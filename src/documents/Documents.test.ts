@@ -4,7 +4,7 @@ import { WS } from '../base/services';
 import { type Answer, type FormFile, StaticData } from '../net';
 import { connectToService, giveBrowserSession } from '../net/testing';
 import { localFile } from '../platform';
-import { Realm } from '../store';
+import { getLabel, Realm } from '../store';
 import { BASE64_IMAGE_PREFIX, BILL_TYPES, DOCUMENT_TYPES } from '../store/constants';
 import { record } from '../testing';
 import { Common, leavingChores, Users } from '../users';
@@ -96,7 +96,7 @@ it('has nothing twice when a form is sent again because its answer got lost', as
       return { ok: false, text: '' };
     });
   const formOf = (files: readonly string[]) =>
-    renderHook(() => useSending(true, files)).result.current;
+    renderHook(() => useSending(true, files)).result.current.send;
   const { length } = household().documents;
   const { CUSTOM: type } = DOCUMENT_TYPES;
   const [first, second] = [await page('first'), await page('second')];
@@ -110,6 +110,14 @@ it('has nothing twice when a form is sent again because its answer got lost', as
   const fields = { type, docNm: 'Passport' };
   loseAnswer();
   expect(await add(fields, [second], [null])).toMatchObject({ ok: false });
+  // Nobody knows what there is without the lists.
+  vi.spyOn(WS, 'sendJson').mockReturnValueOnce(false);
+  const text = getLabel('UNABLE_TO_CONNECT');
+  expect(await add({ type, docNm: 'Visa' }, [], [])).toEqual({ ok: false, text });
+  expect(upload).toHaveBeenCalledTimes(2);
+  // This one does not get there.
+  upload.mockResolvedValueOnce({ ok: false, text: '' });
+  expect(await add(fields, [first, second], [null, null])).toMatchObject({ ok: false });
   const { idx } = dataOf(await add(fields, [second], [null]));
   expect(document(idx)).toMatchObject({ docNm: 'Passport', expDt: null });
   const files = [...document(idx)!.files];

@@ -10,19 +10,21 @@ const KEY = 'serverAddress';
 
 /** Where the servers want to hear which notification has come last; unknown until the sign-in. */
 let notificationAddress: string | undefined;
-let tellSignedIn = () => {};
+const waiting = new Set<() => void>();
 
-/** Resolves when the servers first are known together with a session for them. */
-export const untilSignedIn = new Promise<void>((resolve) => {
-  tellSignedIn = resolve;
-});
+/** Resolves when the servers are next known together with a session for them. */
+export const untilNextSignIn = () => new Promise<void>((resolve) => waiting.add(resolve));
+
+/** Resolves when that is so for the first time. */
+export const untilSignedIn = untilNextSignIn();
 
 export const isSignedIn = (): boolean => notificationAddress !== undefined;
 
 export function acknowledgeAt(address: string): void {
   notificationAddress = address;
   storage.set(KEY, address);
-  tellSignedIn();
+  for (const goOn of waiting) goOn();
+  waiting.clear();
 }
 
 async function send(address: string, body?: object): Promise<Response> {

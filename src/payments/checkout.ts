@@ -61,14 +61,15 @@ function tellOf(tr_id: string, end: 'unconfirmed' | 'missing'): Ending {
   return [text, undefined, isMissing ? 'broken off' : 'unconfirmed'];
 }
 
-/** The gateway gave no proof. Money may have left all the same, unless the server calls the payment off. */
+/** The gateway gave no proof. A payment that can’t be called off has been made. */
 async function callOff({ tr }: PaymentRecord): Promise<Ending> {
-  const { ok } = await cancelPayment(tr);
-  if (!ok) {
+  const answer = await cancelPayment(tr);
+  if (!answer.ok && answer.isRefused) {
     EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
     return tellOf(tr.tr_id, 'unconfirmed');
   }
-  noteEnd(tr);
+  // Without an answer nobody knows: whoever pays for the same again is asked first.
+  if (answer.ok) noteEnd(tr);
   return [CANCELLED, undefined, 'broken off'];
 }
 

@@ -104,6 +104,7 @@ export class Rides extends Manager<Rides>() {
   ): void => askToDelete(set, type, () => this.genThumbForNativeRide(), done);
 
   startRideShare(share: RideShareRequest, isSilent?: boolean): void {
+    if (share.rid === 0) phoneShare.beforeWish(share.vid);
     const isSent = tellServer('rideShareON', share, isSilent);
     if (isSent && share.rid === 0) phoneShare.onWish(share.vid);
   }

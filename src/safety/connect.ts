@@ -7,5 +7,5 @@ import { SPActivationStatus } from './parking/SPActivationStatus';
 shellNeeds.plug({ SPActivationStatus });
 vehicleNeeds.plug({
   openSafeParkingAlert,
-  isInEmergency: () => !!Emergency.instance?.needsScreen,
+  isInEmergency: () => !!Emergency.instance?.keepsPages,
 });

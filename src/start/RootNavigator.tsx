@@ -108,7 +108,7 @@ export function RootNavigator({ onReady }: { onReady: () => void }) {
     NAVIGATE_DRAWER: ({ vid, cb }) => {
       const vehicle = Realm.objectForPrimaryKey('Bikes', Number(vid ?? 0));
       // The set-up would take the place of all pages, also while somebody needs help.
-      if (!vehicle || (Emergency.instance?.needsScreen && needsEmergencyContacts(vehicle.idx))) {
+      if (!vehicle || (Emergency.instance?.keepsPages && needsEmergencyContacts(vehicle.idx))) {
         return;
       }
       changeOver(vehicle, 'VehicleSwitcher', () => {

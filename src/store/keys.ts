@@ -136,6 +136,8 @@ const ofUser = {
   CURRENT_INST_STEP: each<number>('CURRENT_INST_STEP_$'),
   /** The step at which it has begun, as long as the server is not known to have heard of it; else 0. */
   UNTOLD_INST_STEP: each<number>('UNTOLD_INST_STEP_$'),
+  /** The IMEI of the tracker that was to be connected last; nobody may have answered. */
+  CONNECTING_IMEI: one<number>('connectingImei'),
   IN_APP_SUPPORTED: each<unknown>('IN_APP_SUPPORTED_$'),
   SHOWN_GUIDE_SCRN: each<boolean>('SHOWN_GUIDE_SCRN_$'),
   IAI_GUIDELINES_VID_WATCHED: each<boolean>('IAI_GUIDELINES_VID_WATCHED_$'),
@@ -160,7 +162,7 @@ const ofUser = {
   NIMBO_INSTALLATION_MIGRATED: one<boolean>('nimboInstallationMigrated'),
 
   // Trackers
-  /** By tracker, the state of its engine lock and the count of its changes, as seen by Bluetooth. */
+  /** By tracker, the engine lock as seen by Bluetooth, and what was ordered of it without an answer. */
   BT_RELAY_COUNT: one<SeenLock[]>('BT_RelayCount'),
   /** By vehicle, the number of the SIM card in its tracker, which listening calls. */
   DEVICE_MOB: each<string>('DEVICE_MOB_$'),
@@ -185,6 +187,8 @@ const ofUser = {
   EMERGENCY_IN_PROGRESS: one<unknown>('emergencyInProgress'),
   /** The user is about to call for help. */
   EMERGENCY_COUNT: one<unknown>('emergencyCount'),
+  /** The user has not read yet that nobody was called. */
+  EMERGENCY_UNREAD: one<unknown>('emergencyUnread'),
   FALL_PREF: one<boolean>('VESSA_FALL_PREF'),
   /** One of `FALL_SENSITIVITY_VAL`; absent counts as low. */
   FALL_SENSITIVITY: one<number>('FALL_SENSITIVITY'),

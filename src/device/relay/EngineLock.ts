@@ -8,9 +8,9 @@ import type { Board, RelayState } from '../boards/types';
 import { readLock, switchLock } from './boardLock';
 import { deliver } from './deliver';
 import {
-  isSame,
   type LockEvent,
   type LockState,
+  openAfter,
   openAgainst,
   type SeenLock,
   type ServerLock,
@@ -31,7 +31,7 @@ export class EngineLock {
   private stopSending?: () => void;
   /** A later command takes the place of an earlier one. */
   private command?: object;
-  /** The connection over which the last order went out, until a later one has told of it. */
+  /** The connection over which the last order went out; unknown after a restart. */
   private sentOver?: WebSocket;
 
   constructor(
@@ -70,10 +70,9 @@ export class EngineLock {
     if (isBusy) this.loader = setTimeout(() => this.wait(false), LOADER);
   }
 
-  /** The connection was lost before anybody had answered the last order. */
+  /** The connection was lost before the server had told of the last order. */
   private get isCutOff(): boolean {
-    const isUnanswered = this.state.get().own?.isConfirmed === false;
-    return isUnanswered && !!this.sentOver && this.sentOver !== WS.ws;
+    return !!this.seen?.sent?.length && this.sentOver !== WS.ws;
   }
 
   /** Whether the server may lack an order, or something that was done over Bluetooth. */
@@ -86,10 +85,12 @@ export class EngineLock {
   /** The server has sent the tracker's whole record, which is stored by now. */
   onRecord(): void {
     if (!this.device) return;
+    const { isCutOff, sentOver } = this;
+    // What the server does not tell now it has never got.
+    if (isCutOff) this.remember({ sent: undefined });
     this.hear('listed');
     this.correct();
-    if (!this.isCutOff) return;
-    this.sentOver = undefined;
+    if (!isCutOff || !sentOver || this.state.get().own?.isConfirmed !== false) return;
     // Of such a tracker no silence has told the user that the order is lost.
     if (trackerIn(this.device.vid).isSlow) this.giveUp();
   }
@@ -101,9 +102,8 @@ export class EngineLock {
   }
 
   private hear(is: 'listed' | 'reported'): void {
-    const { server } = this;
-    const corrects = this.seen?.corrects;
-    if (corrects && !isSame(corrects, server)) this.remember({ corrects: undefined });
+    const { server, seen } = this;
+    if (seen?.corrects || seen?.sent) this.remember(openAfter(seen, server));
     this.take({ is, server, seen: this.seen });
     if (this.seen?.isUnsure && !this.state.get().isUnsure) this.remember({ isUnsure: undefined });
   }
@@ -115,7 +115,9 @@ export class EngineLock {
 
   onRefused(): void {
     this.stop();
-    this.take({ is: 'refused' });
+    const { sent } = this.seen ?? {};
+    if (sent) this.remember({ sent: sent.slice(0, -1) });
+    this.take({ is: 'refused', seen: this.seen });
     if (this.seen?.corrects) {
       this.remember({ corrects: undefined });
       this.hear('listed');
@@ -175,7 +177,7 @@ export class EngineLock {
       return;
     }
     const { server } = this;
-    const open = openAgainst(this.state.get(), Number(relay.rlys) === 1, server);
+    const open = openAgainst(this.state.get(), Number(relay.rlys) === 1, server, this.seen?.sent);
     const isSettled = relay.isKept && !!relay.rlyc;
     this.remember({ corrects: open ?? (isSettled ? undefined : server) });
     this.learn(relay, 'switched');
@@ -199,7 +201,7 @@ export class EngineLock {
   /** Over a link a tracker can tell what it could not when it was switched last. */
   async onLink(): Promise<void> {
     const { device, seen } = this;
-    if (!device || !(seen?.isUnsure || seen?.corrects)) return;
+    if (!device || !(seen?.isUnsure || seen?.corrects || seen?.sent?.length)) return;
     const board = getProtocols(device);
     if (!board?.btInstance.isConnected) return;
     try {
@@ -212,7 +214,16 @@ export class EngineLock {
   /** Takes back what the server still wants of a tracker that was switched otherwise meanwhile. */
   private correct(): void {
     const { seen } = this;
-    if (seen?.corrects) this.order(Number(seen.RLYS) === 1);
+    if (seen?.corrects) this.sendOut(Number(seen.RLYS) === 1);
+  }
+
+  /** Sends an order, which may be carried out from then on, whatever is heard of it. */
+  private sendOut(locks: boolean): boolean {
+    if (!this.order(locks)) return false;
+    this.sentOver = WS.ws;
+    const sent = this.seen?.sent ?? [];
+    if (sent.at(-1) !== locks) this.remember({ sent: [...sent, locks] });
+    return true;
   }
 
   private send(locks: boolean): void {
@@ -221,28 +232,36 @@ export class EngineLock {
     this.take({ is: 'ordered', locks, isShown: !!sleeps });
     this.stopSending = deliver({
       send: () => {
-        const isOut = this.order(locks);
-        if (isOut) this.sentOver = WS.ws;
+        const isOut = this.sendOut(locks);
         if (isOut && this.seen?.corrects) this.remember({ corrects: undefined });
         return isOut;
       },
       isAnswered: () => this.state.get().own?.isConfirmed !== false,
       isPatient: !!isSlow,
-      onFailure: (wasSent) => (wasSent ? this.warn() : this.giveUp()),
+      onFailure: (wasSent) => (wasSent ? this.doubt() : this.giveUp()),
     });
+  }
+
+  /** The last order has gone out, but nobody answers. */
+  private doubt(): void {
+    this.take({ is: 'unanswered', seen: this.seen });
+    this.warn();
   }
 
   /** The server has never got the last order. */
   private giveUp(): void {
+    this.stopSending?.();
     this.wait(false);
-    this.take({ is: 'refused' });
+    this.take({ is: 'refused', seen: this.seen });
     this.warn();
   }
 
   private warn(): void {
+    const { sent, isUnsure } = this.seen ?? {};
+    const mayHappen = isUnsure || !!sent?.length;
     alertDialog({
-      title: getLabel('RELAY_ALERT_HEADER'),
-      body: { text: getLabel('RELAY_TOAST_1') },
+      title: getLabel(mayHappen ? 'RELAY_ALERT_HEADER' : 'RELAY_NOT_SENT'),
+      body: { text: getLabel(mayHappen ? 'RELAY_TOAST_1' : 'RELAY_NOT_SENT_TEXT') },
       dismissable: false,
       canWait: true,
     });

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE, provide, WS } from '../../base/services';
 import { toast } from '../../host/toast/toast';
-import { Realm } from '../../store';
+import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { markTriggered } from '../../store/triggers';
 import { record, sendJson, startWithoutServers } from '../../testing';
@@ -149,6 +149,43 @@ it.each([
   expect(reconnect()).toBe(false);
 });
 
+const saidLast = () => alertDialog.mock.lastCall?.[0].title;
+
+it('an order that went out and that nobody answers may still be carried out', async () => {
+  const lock = lockOf();
+  const isOpen = ({ state }: EngineLock) => !!state.get().isUnanswered;
+  lock.set(true);
+  await pass(6900);
+  expect(isOpen(lock)).toBe(false);
+  await pass(200);
+  expect([isOpen(lock), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
+  // This may be older than the order.
+  receive({ rls: 0, rlp: false, rlc: 38 });
+  expect([isOpen(lock), isOpen(restart())]).toEqual([true, true]);
+
+  // One that takes it back does not get out.
+  sendJson.mockReturnValue(false);
+  const later = restart();
+  later.set(false);
+  await pass(8000);
+  expect([isOpen(later), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
+  sendJson.mockReturnValue(true);
+  report(1, 38, true);
+  expect([isOpen(later), ...shown(later)]).toEqual([false, false, true]);
+
+  // What a later connection does not tell of has never arrived.
+  report(0, 38);
+  later.set(true);
+  await pass(8000);
+  expect([isOpen(later), reconnect()]).toEqual([true, true]);
+  receive({ rls: 0, rlp: false, rlc: 38 });
+  expect([isOpen(later), ...shown(later)]).toEqual([false, false, undefined]);
+  sendJson.mockReturnValue(false);
+  later.set(true);
+  await pass(8000);
+  expect([isOpen(later), saidLast()]).toEqual([false, getLabel('RELAY_NOT_SENT')]);
+});
+
 it('is waited for until somebody answers, or for seven seconds', async () => {
   const lock = lockOf();
   for (const answer of [
@@ -258,6 +295,40 @@ it('goes over the air when the link fails, and is asked for when that is back', 
   await link();
   expect(shown(later)).toEqual([true, undefined]);
   expect(sendJson).toHaveBeenLastCalledWith('bt_relay', { idx: vid * 10, state: 1, count: 39 });
+});
+
+it.each([
+  ['the application stays', false, 38],
+  ['it starts anew, and the tracker has told its count', true, 39],
+])('an order that may wait somewhere is taken back once it is undone: %s', async (...one) => {
+  const [, restarts, rlc] = one;
+  let lock = await connect(38);
+  const { answers } = radio;
+  radio.answers = (text) => {
+    answers(text);
+    return ['nonsense'];
+  };
+  lock.set(true);
+  await pass(6000);
+  expect(orders()[0]).toBe(1);
+  // The network dies before the server has told of it.
+  sendJson.mockReturnValue(false);
+  loseLink();
+  await pass(20_000);
+  radio.answers = answers;
+  if (restarts) lock = restart();
+  await link();
+  expect(shown(lock)).toEqual([true, undefined]);
+  if (restarts) lock = restart();
+  lock.set(false);
+  await pass();
+  expect(shown(lock)).toEqual([false, undefined]);
+  orders();
+  sendJson.mockReturnValue(true);
+  expect(reconnect()).toBe(true);
+  receive({ rls: 1, rlp: true, rlc });
+  expect(orders()).toEqual([0]);
+  expect(shown(lock)).toEqual([false, undefined]);
 });
 
 it('believes the first answer of a board that is lost before it has told all', async () => {

@@ -77,7 +77,7 @@ function Lock({ lock }: { lock: EngineLock }) {
   const isPending = ordered !== undefined;
   const isChanging = isPending || isBusy;
   /** The engine may also be the other way. */
-  const isUnsure = !isChanging && state.isUnsure;
+  const isUnsure = !isChanging && (state.isUnsure || state.isUnanswered);
   const color = isLocked ? LOCKED : UNLOCKED;
   const rest = isUnsure ? <Words text={getLabel('LOCK_UNSURE')} /> : <Arrows isLocked={isLocked} />;
   const drawn = (

@@ -30,7 +30,7 @@ const labels = defineLabels({
     ta: 'ரத்து ஆகிறது…',
     kn: 'ರದ್ದಾಗುತ್ತಿದೆ…',
   },
-  /** The tracker was lost while it was switched. */
+  /** The tracker was lost while it was switched, or nobody answers an order. */
   LOCK_UNSURE: {
     en: 'Not confirmed',
     hi: 'पुष्टि नहीं हुई',
@@ -52,14 +52,29 @@ const labels = defineLabels({
     ta: 'வாகனம் நீண்ட நேரம் நிறுத்தப்பட்டிருந்தால் சில நிமிடங்கள் ஆகலாம்.',
     kn: 'ವಾಹನ ತುಂಬಾ ಹೊತ್ತು ನಿಂತಿದ್ದರೆ ಕೆಲವು ನಿಮಿಷ ಬೇಕಾಗಬಹುದು.',
   },
+  /** An order has gone out, but nobody answers. */
   RELAY_ALERT_HEADER: {
+    en: 'No answer yet',
+    hi: 'अभी तक जवाब नहीं आया',
+    mr: 'अजून उत्तर आले नाही',
+    ta: 'இன்னும் பதில் வரவில்லை',
+    kn: 'ಇನ್ನೂ ಉತ್ತರ ಬಂದಿಲ್ಲ',
+  },
+  RELAY_TOAST_1: {
+    en: 'The engine may still lock or unlock, or have done so already. Check the engine lock here before you ride.',
+    hi: 'इंजन लॉक या अनलॉक हो चुका हो सकता है, या बाद में हो सकता है। चलाने से पहले यहाँ इंजन लॉक देखें।',
+    mr: 'इंजिन लॉक किंवा अनलॉक झाले असेल, किंवा नंतर होऊ शकते. वाहन चालवण्यापूर्वी इथे इंजिन लॉक तपासा.',
+    ta: 'எஞ்சின் பூட்டு ஏற்கெனவே மாறியிருக்கலாம், அல்லது பிறகு மாறலாம். ஓட்டுவதற்கு முன் எஞ்சின் பூட்டை இங்கே பார்க்கவும்.',
+    kn: 'ಎಂಜಿನ್ ಈಗಾಗಲೇ ಲಾಕ್ ಅಥವಾ ಅನ್‌ಲಾಕ್ ಆಗಿರಬಹುದು, ಅಥವಾ ನಂತರ ಆಗಬಹುದು. ಓಡಿಸುವ ಮೊದಲು ಇಲ್ಲಿ ಎಂಜಿನ್ ಲಾಕ್ ನೋಡಿ.',
+  },
+  RELAY_NOT_SENT: {
     en: 'That didn’t work',
     hi: 'यह नहीं हो पाया',
     mr: 'हे झाले नाही',
     ta: 'செய்ய முடியவில்லை',
     kn: 'ಇದು ಆಗಲಿಲ್ಲ',
   },
-  RELAY_TOAST_1: {
+  RELAY_NOT_SENT_TEXT: {
     en: 'The tracker can’t be reached right now. Please try again in a moment.',
     hi: 'ट्रैकर से अभी संपर्क नहीं हो पा रहा है। थोड़ी देर में फिर कोशिश करें।',
     mr: 'ट्रॅकरशी आत्ता संपर्क होत नाही. थोड्या वेळाने पुन्हा प्रयत्न करा.',

@@ -16,6 +16,8 @@ export interface SeenLock {
   corrects?: ServerLock;
   /** The tracker was lost while it was switched, so that it may have obeyed. */
   isUnsure?: boolean;
+  /** What this phone has ordered over the air, oldest first, as long as the server has not told of it. */
+  sent?: readonly boolean[];
 }
 
 /** An order of this phone. The server may still refuse it. */
@@ -34,6 +36,8 @@ export interface LockState {
   count: number;
   /** It may have been switched since. */
   isUnsure?: boolean;
+  /** Nobody answers an order that has gone out, so that it may still be carried out. */
+  isUnanswered?: boolean;
   /** What the order wants that waits for the tracker, whoever has given it. */
   ordered?: boolean;
   own?: OwnOrder;
@@ -46,7 +50,9 @@ export type LockEvent =
   | { is: 'ordered'; locks: boolean; isShown: boolean }
   | { is: 'confirmed' }
   /** Or it has never left the phone. */
-  | { is: 'refused' }
+  | { is: 'refused'; seen?: SeenLock }
+  /** It has gone out, and that's all that is known. */
+  | { is: 'unanswered'; seen?: SeenLock }
   /** The tracker has told over Bluetooth how it is: when it was only asked, or switched. */
   | { is: 'read' | 'switched'; seen: SeenLock }
   /** It was lost while it was switched there. */
@@ -58,13 +64,46 @@ export const UNKNOWN: LockState = { isLocked: false, count: -1 };
 
 const told = ({ RLYS, RLYC }: SeenLock) => ({ isLocked: Number(RLYS) === 1, count: Number(RLYC) });
 
-export const isSame = (one: ServerLock, other: ServerLock): boolean =>
+const isSame = (one: ServerLock, other: ServerLock): boolean =>
   one.rls === other.rls && !one.rlp === !other.rlp && one.rlc === other.rlc;
+
+/**
+ * Whether the server still is as it was when only an order could put that right. What waits there may have
+ * been ordered before the tracker was switched, as long as it has not changed since.
+ */
+function isUncorrected({ corrects, RLYC }: SeenLock, server: ServerLock): boolean {
+  if (!corrects) return false;
+  const isOld = !!server.rlp && (server.rlc ?? 0) <= Number(RLYC);
+  return isSame(corrects, isOld ? { ...server, rlc: corrects.rlc } : server);
+}
+
+/** News that the server had before it heard of the tracker's last change. */
+const isOutdated = ({ RLYC }: SeenLock, { rlp, rlc }: ServerLock): boolean =>
+  !rlp && Number(RLYC) > (rlc ?? 0);
+
+/** The orders that the server has still not told of; it takes them one after the other. */
+const untold = (sent: readonly boolean[], { rls }: ServerLock): readonly boolean[] =>
+  sent.slice(sent.indexOf(rls === 1) + 1);
+
+/** What is still to be put right, and to be heard of, once the server has told how things are. */
+export function openAfter(seen: SeenLock, server: ServerLock): Pick<SeenLock, 'corrects' | 'sent'> {
+  const { corrects, sent = [] } = seen;
+  if (sent.length && isOutdated(seen, server)) return { corrects, sent };
+  const left = untold(sent, server);
+  return {
+    corrects: isUncorrected(seen, server) ? corrects : undefined,
+    sent: left.length ? left : undefined,
+  };
+}
+
+/** Whether an order may still turn the engine round. One that is to be taken back is not waited for. */
+const isOpen = (seen: SeenLock | undefined, isLocked: boolean): boolean | undefined =>
+  (!seen?.corrects && seen?.sent?.includes(!isLocked)) || undefined;
 
 /** What the tracker has told counts while the server has not heard of anything later. */
 function isLater(seen: SeenLock, { is, server }: News): boolean {
   if (seen.RLYS === undefined) return false;
-  if (seen.corrects && isSame(seen.corrects, server)) return true;
+  if (isUncorrected(seen, server)) return true;
   const lead = Number(seen.RLYC) - (server.rlc ?? 0);
   // An order for what the tracker is already has nothing to wait for; any other one is later.
   const isDone = Number(seen.RLYS) === server.rls;
@@ -89,6 +128,13 @@ function isStillUnsure({ count }: LockState, { is, server, seen }: News): boolea
 }
 
 function afterNews(state: LockState, news: News): LockState {
+  const { is, seen } = news;
+  const next = toldBy(state, news);
+  const isUnanswered = (is === 'stored' || state.isUnanswered) && isOpen(seen, next.isLocked);
+  return { ...next, isUnanswered };
+}
+
+function toldBy(state: LockState, news: News): LockState {
   const { is, server, seen } = news;
   const rest = { own: ownAfter(state.own, server), isUnsure: isStillUnsure(state, news) };
   if (seen && isLater(seen, news)) return { ...told(seen), ...rest };
@@ -118,7 +164,14 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
     case 'confirmed':
       return own ? { ...state, own: { ...own, isConfirmed: true } } : state;
     case 'refused':
-      return own ? { ...state, ordered: own.before, own: undefined } : state;
+      return {
+        ...state,
+        ...(own && { ordered: own.before, own: undefined }),
+        // An earlier order may have got through.
+        isUnanswered: isOpen(event.seen, state.isLocked),
+      };
+    case 'unanswered':
+      return { ...state, isUnanswered: isOpen(event.seen, state.isLocked) };
     case 'lost':
       return { ...state, isUnsure: true };
     case 'switched':
@@ -128,6 +181,7 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
       const isDone = (locks?: boolean) => locks === now.isLocked;
       return {
         ...now,
+        isUnanswered: state.isUnanswered && isOpen(event.seen, now.isLocked),
         ordered: isDone(ordered) ? undefined : ordered,
         own: isDone(own?.locks) ? undefined : own,
       };
@@ -141,9 +195,14 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
  * What the server wants, or may still get to want, of a tracker that was switched over Bluetooth
  * otherwise. The tracker's own count does not take that back, nor that it was so for a while.
  */
-export function openAgainst({ own }: LockState, isLocked: boolean, server: ServerLock) {
+export function openAgainst(
+  { own }: LockState,
+  isLocked: boolean,
+  server: ServerLock,
+  sent: readonly boolean[] = [],
+) {
   const wanted = server.rlp ? server.rls === 1 : undefined;
-  const open = [wanted, own?.locks, own?.before].some((locks) => locks === !isLocked);
+  const open = [wanted, own?.before, ...sent].includes(!isLocked);
   return open ? { ...server, rls: isLocked ? 0 : 1, rlp: true } : undefined;
 }
 

@@ -132,7 +132,7 @@ export function DocumentForm() {
   const [values, setValues] = useState<FormValues>({ ...before.values, ...fixed });
   const [pages, setPages] = useState<Pages>(before.pages);
   const [isSaving, setSaving] = useState(false);
-  const send = useSending(document, before.files);
+  const { send, tried } = useSending(document, before.files);
   const vehicle = useRows('Bikes', 'idx == $0', vid ?? 0).at(0);
   const { form } = layoutsOf(type);
   useEffect(() => setOptions({ title }), [setOptions, title]);
@@ -152,7 +152,8 @@ export function DocumentForm() {
     const flaw = flawIn(values);
     if (flaw) return showToast(flaw, true);
     const changes = changesOf(before, values, pages);
-    if (idx && !changes) return goBack();
+    // What was taken back may have got to the servers.
+    if (idx && !changes && !tried.current) return goBack();
     const { pull, files } = changes ?? { pull: [], files: [] };
     setSaving(true);
     const fields = {

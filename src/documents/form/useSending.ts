@@ -1,9 +1,6 @@
 import { useRef } from 'react';
-import { listen } from '../../base/bus';
-import { WS } from '../../base/services';
-import { within } from '../../host/within';
-import { type Answer, untilOnline } from '../../net';
-import { Realm, type Row } from '../../store';
+import { type Answer, renewLists } from '../../net';
+import { getLabel, Realm, type Row } from '../../store';
 import { currentUser } from '../../store/selected';
 import { Documents } from '../Documents';
 import type { Sent } from '../records/api';
@@ -31,39 +28,23 @@ function fieldsAfter(tried: Tried, fields: Sent, rows: readonly Stored[]): Sent 
   const { idx, pull: _pull, ...values } = tried.fields;
   const isNew = (row: Stored) =>
     !tried.records.includes(row.idx) &&
+    row.files.length === tried.pages &&
     Object.entries(values).every(
       ([key, value]) => textOf(row[key as keyof Stored]) === textOf(value),
     );
   const row = rows.find((one) => (idx ? one.idx === idx : isNew(one)));
-  const added = row?.files.filter((name) => !tried.files.includes(name));
-  if (!row || added?.length !== tried.pages) return fields;
+  if (!row) return fields;
   const pull = Array.isArray(fields.pull) ? fields.pull : [];
+  const added = row.files.filter((name) => !tried.files.includes(name));
   // A new record's form leaves out what was emptied since then.
   const emptied = Object.fromEntries(Object.keys(values).map((key) => [key, '']));
   return { ...emptied, ...fields, idx: row.idx, pull: [...pull, ...added] };
 }
 
-/** So long the lists may take, in ms. */
-const PATIENCE = 10_000;
-
-/** Has the lists of the servers come anew, as far as there is a connection. */
-async function renewLists(): Promise<void> {
-  await untilOnline();
-  const news = new Promise<void>((resolve) => {
-    const end = () => {
-      stop();
-      resolve();
-    };
-    const stop = listen({ STATIC_DATA_FETCHED: end });
-    if (!WS.sendJson('fetchData')) end();
-  });
-  await within(PATIENCE, news);
-}
-
 /** Sends what a form holds, also once more when the servers' answer got lost. */
 export function useSending(document: boolean, files: readonly string[]) {
   const tried = useRef<Tried>(undefined);
-  return async (
+  const send = async (
     fields: Sent,
     added: Changes['files'],
     thumbnails: Thumbnails,
@@ -72,9 +53,10 @@ export function useSending(document: boolean, files: readonly string[]) {
       document ? Realm.objects('Documents').toJSON() : Realm.objects('Bills').toJSON();
     const records = tried.current?.records ?? rows().map(({ idx }) => idx);
     const user = currentUser()?.idx;
-    if (tried.current) await renewLists();
+    const isKnown = !tried.current || (await renewLists());
     // The user may have left meanwhile.
     if (currentUser()?.idx !== user) return { ok: false, text: '' };
+    if (!isKnown) return { ok: false, text: getLabel('UNABLE_TO_CONNECT') };
     const sent = tried.current ? fieldsAfter(tried.current, fields, rows()) : fields;
     const answer = document
       ? await Documents.instance.uploadDocument(sent, added, thumbnails)
@@ -84,4 +66,5 @@ export function useSending(document: boolean, files: readonly string[]) {
     }
     return answer;
   };
+  return { send, tried };
 }

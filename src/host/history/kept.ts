@@ -21,8 +21,10 @@ export interface DayWithTrack {
   track?: readonly TrackPoint[];
 }
 
-const days = openShelf('days');
-const tracks = openShelf('tracks');
+/** The servers tell them again. */
+const isReplaceable = true;
+const days = openShelf('days', { isReplaceable });
+const tracks = openShelf('tracks', { isReplaceable });
 
 /** A day that may have been kept in another time zone: there it began and ended at other seconds. */
 export function dayHere(day: Day): Day {

@@ -66,8 +66,11 @@ const isWhole = ({ start }: Day, from: number, to: number) =>
  */
 export async function trackOf(vid: number, from: number, to: number): Promise<Known> {
   const isSameUser = watchUser();
-  const apart = sharedBetween(vid, from, to) ?? (await recordedRide(vid, from, to - 1));
-  if (!isSameUser()) return { points: [] };
+  const apart =
+    sharedBetween(vid, from, to) ??
+    // While the disk fails nobody can say where it was.
+    (await recordedRide(vid, from, to - 1).catch(() => null));
+  if (!isSameUser() || apart === null) return { points: [] };
   if (apart) return { points: apart, until: Math.min(to, now()) };
   const { parts, until } = await recall(vid, from, Math.min(to, now()), async (day) => {
     const track = await trackOn(vid, day.start);

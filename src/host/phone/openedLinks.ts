@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { sendHostEvent } from '../events';
-import { untilSignedIn } from '../servers';
+import { phoneData } from '../phoneData';
+import { untilNextSignIn, untilSignedIn } from '../servers';
 import { storage } from '../storage/storage';
 import { page } from './page';
 
@@ -10,7 +11,8 @@ const MARK = '?tkn=';
 /** The application hears of a link when somebody is signed in who can follow it. */
 async function tell(address: string | null): Promise<void> {
   if (!address?.includes(MARK)) return;
-  await untilSignedIn;
+  // The one who was signed in may have left since.
+  await (phoneData.get('owner')?.() ? untilSignedIn : untilNextSignIn());
   page.leaveLink();
   sendHostEvent('su', address);
 }

@@ -27,13 +27,21 @@ function chosenState(): LocationState | undefined {
 const stateOf = (error: GeolocationPositionError): LocationState =>
   error.code === error.PERMISSION_DENIED ? LOCATION.denied : LOCATION.unavailable;
 
+/** Between two looks at whether a browser that has refused may tell now, in ms. */
+const PAUSE = 3000;
+
 const permission = () => navigator.permissions.query({ name: 'geolocation' });
 
 function watchBrowser(interval: number, report: Report): Stop {
+  let watch: number;
   let next = 0;
-  const begin = () =>
-    geolocation.watchPosition(
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  let last: LocationState | undefined;
+  let ended = false;
+  const begin = () => {
+    watch = geolocation.watchPosition(
       ({ coords }) => {
+        last = undefined;
         if (Date.now() < next) return;
         next = Date.now() + interval;
         report({
@@ -43,22 +51,27 @@ function watchBrowser(interval: number, report: Report): Stop {
           spd: coords.speed ?? 0,
         });
       },
-      (error) => report(stateOf(error)),
+      (error) => {
+        const state = stateOf(error);
+        if (state !== last) report(state);
+        last = state;
+        if (state === LOCATION.denied) pause = setTimeout(look, PAUSE);
+      },
       { enableHighAccuracy: true },
     );
-  let watch = begin();
-  const end = new AbortController();
-  // A browser that was not allowed to tell says nothing of its own once it may.
-  permission().then((status) => {
-    const renew = () => {
-      geolocation.clearWatch(watch);
-      watch = begin();
-    };
-    const { signal } = end;
-    if (!signal.aborted) status.addEventListener('change', renew, { signal });
-  });
+  };
+  /** A browser that was not allowed to tell says nothing of its own once it may. */
+  const look = async () => {
+    const { state } = await permission();
+    if (ended) return;
+    geolocation.clearWatch(watch);
+    if (state === 'granted') begin();
+    else pause = setTimeout(look, PAUSE);
+  };
+  begin();
   return () => {
-    end.abort();
+    ended = true;
+    clearTimeout(pause);
     geolocation.clearWatch(watch);
   };
 }

@@ -86,7 +86,10 @@ export class Recorder {
 
   /** The system may end the application as soon as this resolves. */
   private async hear(fixes: readonly PastFix[]): Promise<void> {
-    for (const fix of fixes) this.add(fix);
+    const ahead = (fixes.at(-1)?.at ?? 0) - Date.now();
+    // None lies ahead, whatever they say.
+    const lead = ahead > FRESH ? ahead : 0;
+    for (const fix of fixes) this.add({ ...fix, at: fix.at - lead });
     const added = this.unsaved.length;
     if (!added) return;
     this.onPoints(this, added);
@@ -109,12 +112,11 @@ export class Recorder {
   }
 
   private secondOf({ at }: PastFix): number {
-    const now = Date.now();
-    // None lies ahead, whatever it says.
-    const second = Math.floor((at > now + FRESH ? now : at) / 1000);
+    const second = Math.floor(at / 1000);
     const last = this.track.at(-1)?.ts ?? 0;
-    const isBack = isClockBack((second + this.lag) * 1000, last * 1000);
-    if (isBack && now - at < FRESH) this.lag = last + 1 - second;
+    if (second > last) this.lag = 0;
+    else if (isClockBack(at + this.lag * 1000, last * 1000) && Date.now() - at < FRESH)
+      this.lag = last + 1 - second;
     return second + this.lag;
   }
 

@@ -2,6 +2,8 @@ import { ridesOf, type TrackPoint, totalOf } from '../history/timeline';
 import type { Recording } from './recordings';
 import type { RecordedRide } from './types';
 
+const ONLINE = 0;
+
 /** A ride without two points has no way. */
 const LEAST_POINTS = 2;
 
@@ -31,4 +33,12 @@ export function finalRide(
     tln: last?.lng,
     rdy: track.length >= LEAST_POINTS,
   };
+}
+
+/** A ride whose track can't be read just now; when it began and ended is known all the same. */
+export function untrackedRide(ride: Recording): RecordedRide {
+  const { typ, sdt = 0, edt = 0 } = ride;
+  const ec = edt > sdt ? LEAST_POINTS : 0;
+  // Of a ride that is not ready the servers are asked for the figures; one that stays here has no others.
+  return { ...finalRide(ride, []), sdt, edt, dur: edt - sdt, ec, rdy: !!ec && typ !== ONLINE };
 }

@@ -21,8 +21,10 @@ export interface NotedDay {
   rides?: readonly RideOfDay[];
 }
 
-const notes = openShelf('notedDays');
-const pictures = openShelf('dayPictures');
+/** They come out of the rides, and are drawn, again. */
+const isReplaceable = true;
+const notes = openShelf('notedDays', { isReplaceable });
+const pictures = openShelf('dayPictures', { isReplaceable });
 
 /** What some rides by phone amount to as a day. */
 export function dayOfRides(rides: readonly RideOfDay[]) {

@@ -3,7 +3,7 @@ import { doubt } from '../history/fetchDays';
 import { phoneData } from '../phoneData';
 import { storage } from '../storage/storage';
 import { forgetPast } from './days';
-import { figuresOf, finalRide } from './finalRide';
+import { figuresOf, finalRide, untrackedRide } from './finalRide';
 import { dayOfRides, notedDays } from './notedDays';
 import { Recorder } from './Recorder';
 import { type Recording, recordings } from './recordings';
@@ -136,7 +136,9 @@ export const recording: RecordingModule = {
     if (!known) return callback('');
     // Asked once more it may get another label; after a restart it may not have gone on yet.
     const ride = running ? await end(running, tag) : await close(known, tag);
-    const final = finalRide(ride, running?.track ?? (await recordings.track(ride)));
+    const track = running?.track ?? (await recordings.track(ride).catch(() => undefined));
+    if (!track) return callback(JSON.stringify(untrackedRide(ride)));
+    const final = finalRide(ride, track);
     if (!final.rdy) await recordings.remove([ride]);
     callback(JSON.stringify(final));
     if (final.rdy && typ === ONLINE) uploadRides();

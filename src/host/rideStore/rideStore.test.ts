@@ -30,6 +30,8 @@ async function start(isReady = true) {
   vi.clearAllTimers();
   vi.setSystemTime(now);
   vi.resetModules();
+  const { EventEmitter } = await import('../../base/bus');
+  (await import('../../base/services')).provide({ EE: new EventEmitter() });
   const { onHostEvent: listen } = await import('../events');
   listen((event, ...payload) => told.push([event, ...payload]));
   const { acknowledgeAt } = await import('../servers');
@@ -150,6 +152,22 @@ it('loses nothing of a ride when the disk fails on the way', async () => {
   host = await start();
   const { points } = await host.trackOf(VID, ride.sdt, ride.edt + 1);
   expect(points).toHaveLength(ride.ec);
+});
+
+it.each([0, 1])('ends a ride of type %i whose track can’t be read, and keeps it', async (typ) => {
+  const key = { rid: -1, typ };
+  await record(VID, key);
+  await pass(5000);
+  host = await start(false);
+  const fail = () => {
+    throw new Error('disk I/O error');
+  };
+  const exec = vi.spyOn(files.get('recordedTracks.db')!, 'exec').mockImplementation(fail);
+  const untracked = (await stop(key))!;
+  exec.mockRestore();
+  expect(untracked).toMatchObject({ ec: 2, rdy: typ === 1 });
+  const { sdt, edt, dur } = untracked;
+  expect(await stop(key)).toMatchObject({ sdt, edt, dur, ec: dur + 1, rdy: true });
 });
 
 it('ends a ride that has not gone on yet after a restart, and sends it once the servers have time', async () => {

@@ -2,7 +2,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type Disk, type Entry, openShelf } from './shelf';
 
 /** A disk that can be full, and can fail altogether. */
-const disk = vi.hoisted(() => ({ texts: [] as Entry[], isFull: false, isBroken: false }));
+const disk = vi.hoisted(() => ({
+  texts: [] as Entry[],
+  isFull: false,
+  isBroken: false,
+  /** Happens while the disk is written to. */
+  meanwhile() {},
+}));
 
 vi.mock('./disk', () => ({
   openDisk: (): Disk => {
@@ -23,6 +29,7 @@ vi.mock('./disk', () => ({
         check(disk.isBroken || disk.isFull);
         const isNew = ([owner, at]: Entry) => entries.some(([o, a]) => o === owner && a === at);
         disk.texts = [...disk.texts.filter((one) => !isNew(one)), ...entries];
+        disk.meanwhile();
       },
       remove: async (owner, from, to) => keep(([of, at]) => of !== owner || at < from || at >= to),
       clear: async (before) => keep(([, at]) => at >= before),
@@ -31,7 +38,7 @@ vi.mock('./disk', () => ({
 }));
 
 beforeEach(() => {
-  Object.assign(disk, { texts: [], isFull: false, isBroken: false });
+  Object.assign(disk, { texts: [], isFull: false, isBroken: false, meanwhile() {} });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
@@ -76,6 +83,31 @@ it('takes nothing for gone while the disk fails, and removes later what was to g
   expect(await all(shelf)).toEqual(['anew', 'second']);
   await shelf.write([['a', 3, 'third']]);
   expect(await all()).toEqual(['anew', 'second', 'third']);
+});
+
+it('keeps what is put in place of something that was refused and then removed', async () => {
+  const shelf = openShelf('test');
+  disk.isFull = true;
+  await shelf.write([['a', 1, 'first']]);
+  disk.isFull = false;
+  disk.meanwhile = () => {
+    disk.meanwhile = () => {};
+    shelf.remove('a');
+    shelf.write([['a', 1, 'anew']]);
+  };
+  await shelf.write([['b', 1, 'other']]);
+  await shelf.write([['b', 2, 'last']]);
+  expect(await all()).toEqual(['anew']);
+});
+
+it('has a part of what can be had again while the disk fails', async () => {
+  const shelf = openShelf('test', { isReplaceable: true });
+  await shelf.write([['a', 1, 'first']]);
+  disk.isBroken = true;
+  await shelf.write([['a', 2, 'second']]);
+  expect(await all(shelf)).toEqual(['second']);
+  disk.isBroken = false;
+  expect(await all(shelf)).toEqual(['first', 'second']);
 });
 
 it('goes on in memory where the disk has never worked', async () => {

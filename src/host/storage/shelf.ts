@@ -22,121 +22,113 @@ export interface Disk {
   clear(before: number): Promise<void>;
 }
 
-/** For a device without a disk. */
-function inMemory(): Disk {
-  const owners = new Map<string, Map<number, string>>();
-  return {
-    read: async (owner, from, to) =>
-      [...(owners.get(owner) ?? [])].filter(([at]) => at >= from && at < to),
-    async write(entries) {
-      for (const [owner, place, text] of entries) {
-        const texts = owners.get(owner) ?? new Map();
-        owners.set(owner, texts.set(place, text));
-      }
-    },
-    async remove(owner, from, to) {
-      const texts = owners.get(owner) ?? new Map<number, string>();
-      for (const place of texts.keys()) if (place >= from && place < to) texts.delete(place);
-    },
-    async clear(before) {
-      for (const texts of owners.values())
-        for (const place of texts.keys()) if (place < before) texts.delete(place);
-    },
-  };
+/** Places of one owner, or of all. */
+interface Span {
+  owner?: string;
+  from: number;
+  to: number;
 }
 
-interface Removal {
-  isMeant(owner: string, place: number): boolean;
-  run(): Promise<void>;
-}
+const isIn = ({ owner, from, to }: Span, of: string, place: number) =>
+  (owner ?? of) === of && place >= from && place < to;
 
-const END = Number.MAX_SAFE_INTEGER;
 const keyOf = ([owner, place]: Entry) => `${place} ${owner}`;
 
+interface Nature {
+  /** All of it can be fetched or drawn again: while the disk fails, a part of it will do. */
+  isReplaceable?: boolean;
+}
+
 /**
- * A shelf on the phone's disk. What the disk does not take, as it is full or fails, is there all the same
- * for as long as the application runs, and is tried again with the next change.
+ * A shelf on the phone's disk. What the disk does not take, as it is full, fails or is none at all, is
+ * there all the same for as long as the application runs, and is tried again with the next change.
  */
-export function openShelf(name: string): Shelf {
-  const disk = openDisk(name) ?? inMemory();
+export function openShelf(name: string, { isReplaceable = false }: Nature = {}): Shelf {
+  const disk = openDisk(name);
   /** What is not on the disk yet, and what is still there and should not be. */
-  const missing = new Map<string, Entry>();
-  const removals = new Set<Removal>();
-  let hasAnswered = false;
+  const unwritten = new Map<string, Entry>();
+  const unremoved = new Set<Span>();
+  let hasWorked = false;
   let isFailing = false;
 
+  function noteFailure(error: unknown): void {
+    if (!isFailing) console.warn(`The disk fails for "${name}"`, error);
+    isFailing = true;
+  }
+
+  async function readDisk(owner: string, from: number, to: number) {
+    try {
+      const texts = await disk?.read(owner, from, to);
+      hasWorked = true;
+      return texts ?? [];
+    } catch (error) {
+      // Where a disk has been, an empty answer would be taken for the truth.
+      if (hasWorked && !isReplaceable) throw error;
+      noteFailure(error);
+      return [];
+    }
+  }
+
+  async function drop(span: Span): Promise<void> {
+    const { owner, from, to } = span;
+    await (owner === undefined ? disk?.clear(to) : disk?.remove(owner, from, to));
+    unremoved.delete(span);
+  }
+
+  /** Leaves out what has been replaced or removed since. */
+  async function store(entries: readonly Entry[]): Promise<void> {
+    const isLatest = (entry: Entry) => unwritten.get(keyOf(entry)) === entry;
+    const latest = entries.filter(isLatest);
+    if (!disk || !latest.length) return;
+    await disk.write(latest);
+    hasWorked = true;
+    for (const entry of latest) if (isLatest(entry)) unwritten.delete(keyOf(entry));
+  }
+
   /** One change after the other: an earlier one that is late would undo a later one. */
-  let turn: Promise<unknown> = Promise.resolve();
-  function inTurn(change: () => Promise<void>): Promise<void> {
-    const end = turn.then(change).catch((error) => {
-      if (!isFailing) console.warn(`"${name}" can’t be kept on the disk for now`, error);
-      isFailing = true;
-      throw error;
+  let turn: Promise<void> = Promise.resolve();
+  function bringToDisk(entries: readonly Entry[] = []): Promise<void> {
+    const end = turn.then(async () => {
+      for (const span of unremoved) await drop(span);
+      // There may be room again for what was refused. What comes from now on may follow a removal.
+      const refused = isFailing ? [...unwritten.values()] : [];
+      await store(entries);
+      for (const entry of refused) await store([entry]);
+      isFailing = false;
     });
-    turn = end.catch(() => {});
+    turn = end.catch(noteFailure);
     return end;
   }
 
-  async function removeMeant(): Promise<void> {
-    for (const removal of removals) {
-      await removal.run();
-      removals.delete(removal);
-    }
-  }
-  function remove(removal: Removal): Promise<void> {
-    for (const [key, [owner, place]] of missing)
-      if (removal.isMeant(owner, place)) missing.delete(key);
-    removals.add(removal);
-    return inTurn(removeMeant);
-  }
-
-  async function store(entries: readonly Entry[]): Promise<void> {
-    const isLatest = (entry: Entry) => missing.get(keyOf(entry)) === entry;
-    const latest = entries.filter(isLatest);
-    if (!latest.length) return;
-    await disk.write(latest);
-    hasAnswered = true;
-    for (const entry of latest) if (isLatest(entry)) missing.delete(keyOf(entry));
+  function remove(span: Span): Promise<void> {
+    for (const [key, [owner, place]] of unwritten)
+      if (isIn(span, owner, place)) unwritten.delete(key);
+    unremoved.add(span);
+    return bringToDisk();
   }
 
   return {
     async read(owner, from, to) {
-      const [gone, added] = [[...removals], [...missing.values()]];
-      const kept = await disk.read(owner, from, to).catch((error) => {
-        // Where a disk has been, an empty answer would be taken for the truth.
-        if (hasAnswered) throw error;
-        console.warn(`"${name}" has no disk`, error);
-        return undefined;
-      });
-      hasAnswered ||= !!kept;
-      const texts = new Map(
-        kept?.filter(([place]) => !gone.some((removal) => removal.isMeant(owner, place))),
+      // As it is now: meanwhile the disk may take some of it.
+      const [removed, added] = [[...unremoved], [...unwritten.values()]];
+      const kept = (await readDisk(owner, from, to)).filter(
+        ([place]) => !removed.some((span) => isIn(span, owner, place)),
       );
+      const texts = new Map(kept);
       for (const [of, place, text] of added)
-        if (of === owner && place >= from && place < to) texts.set(place, text);
+        if (isIn({ owner, from, to }, of, place)) texts.set(place, text);
       return [...texts].sort(([a], [b]) => a - b).map(([, text]) => text);
     },
 
     async write(entries) {
-      for (const entry of entries) missing.set(keyOf(entry), entry);
-      const change = async () => {
-        await removeMeant();
-        await store(entries);
-        // There is room again for what was refused before.
-        if (isFailing) for (const entry of missing.values()) await store([entry]);
-        isFailing = false;
-      };
-      await inTurn(change).catch(() => {});
+      for (const entry of entries) unwritten.set(keyOf(entry), entry);
+      await bringToDisk(entries).catch(() => {});
     },
 
-    remove: (owner, from = 0, to = END) =>
-      remove({
-        isMeant: (of, place) => of === owner && place >= from && place < to,
-        run: () => disk.remove(owner, from, to),
-      }).catch(() => {}),
+    remove: (owner, from = 0, to = Number.MAX_SAFE_INTEGER) =>
+      remove({ owner, from, to }).catch(() => {}),
 
     /** Fails when the disk does: something may stay there that should not. */
-    clear: (before = END) =>
-      remove({ isMeant: (_owner, place) => place < before, run: () => disk.clear(before) }),
+    clear: (before = Number.MAX_SAFE_INTEGER) => remove({ from: 0, to: before }),
   };
 }

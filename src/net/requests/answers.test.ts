@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getLabel } from '../../store';
-import { deletionOf, failureText } from './answers';
+import { answerOf, deletionOf, failureText } from './answers';
 import type { Outcome } from './request';
 
 const refused = (data: unknown, status = 400): Outcome<unknown> => ({
@@ -20,6 +20,14 @@ test.each([
   [silent, getLabel('UNABLE_TO_CONNECT')],
 ])('every failure has its words: %j', (outcome, words) => {
   expect(failureText(outcome)).toBe(words);
+});
+
+test.each([
+  [refused('', 400), true],
+  [refused('', 503), false],
+  [silent, false],
+])('only a decision of the server is a refusal: %j', async (outcome, isRefused) => {
+  expect(await answerOf(Promise.resolve(outcome))).toMatchObject({ ok: false, isRefused });
 });
 
 test('what was gone before counts as deleted, and nothing else that is refused', async () => {

@@ -6,10 +6,10 @@ import { type Outcome, type RequestOptions, request } from './request';
 
 /**
  * How a request ended for the user: with what was asked for, or with a text that says why not. What a
- * server has refused need not be asked for again.
+ * server has refused need not be asked for again; it may be about something that is gone.
  */
 export type Answer<T = unknown> =
-  { ok: true; data: T } | { ok: false; text: string; isRefused?: boolean };
+  { ok: true; data: T } | { ok: false; text: string; isRefused?: boolean; isGone?: boolean };
 
 /** What a server says to the user, if anything; it stands alone, or within a record. */
 export function wordsOf(data: unknown): string | undefined {
@@ -29,6 +29,8 @@ export function failureText(end: End, ours?: LabelKey): string {
   return getLabel(ours ?? (isAnswered ? 'SOMETHING_WRONG' : 'UNABLE_TO_CONNECT'));
 }
 
+const NOT_FOUND = 404;
+
 /** The answer to a request; `failure` says what did not work where the server does not. */
 export async function answerOf<T>(
   request: Promise<Outcome<T>>,
@@ -40,7 +42,8 @@ export async function answerOf<T>(
     : {
         ok: false,
         text: failureText(outcome, failure),
-        isRefused: outcome.outcome === 'answer',
+        isRefused: isDecided(outcome),
+        isGone: outcome.status === NOT_FOUND,
       };
 }
 
@@ -48,13 +51,10 @@ export async function answerOf<T>(
 export const isDecided = ({ ok, status }: Outcome<unknown>): boolean =>
   ok || (status >= 400 && !isForLater(status));
 
-const NOT_FOUND = 404;
-
 /** The same for a deletion: what is gone already, from another phone of the user, is deleted, too. */
 export async function deletionOf(request: Promise<Outcome<unknown>>): Promise<Answer> {
-  const outcome = await request;
-  const isGone = outcome.status === NOT_FOUND;
-  return isGone ? { ok: true, data: undefined } : answerOf(Promise.resolve(outcome));
+  const answer = await answerOf(request);
+  return !answer.ok && answer.isGone ? { ok: true, data: undefined } : answer;
 }
 
 /** Asks the server for something that the user hears of. */

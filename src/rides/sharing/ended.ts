@@ -5,10 +5,10 @@ import { fetchShare } from './api';
 import { markEnded, removeShare, SHARE_STATUS } from './rows';
 import { sharedWithUser } from './running';
 
-/** Whether the servers say that a share has ended; without an answer nobody knows. */
-async function hasEnded(tkn: string, loader = false): Promise<boolean> {
+/** Whether the servers say that a share has ended; nothing without an answer, as nobody knows then. */
+export async function hasEnded(tkn: string, loader = false): Promise<boolean | undefined> {
   const { ok, data } = await fetchShare(tkn, loader);
-  return ok && (typeof data === 'string' || !!data?.code);
+  return ok ? typeof data === 'string' || !!data?.code : undefined;
 }
 
 /**

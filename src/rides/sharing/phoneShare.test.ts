@@ -1,13 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import { EE, type MainSocket, type ModalController, provide, WS } from '../../base/services';
+import { EE, type MainSocket, type ModalController, provide } from '../../base/services';
 import { EB } from '../../host';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { PRODUCTS } from '../../store/constants';
 import { startWithVehicle } from '../../store/testing';
 import { Rides } from '..';
+import { fetchShare } from './api';
 import * as phoneShare from './phoneShare';
+
+vi.mock('./api');
 
 const VID = 7;
 const { RIDE_SHARE_ON, RIDE_SHARE_OFF, RIDE_SHARE_ERROR, WS_ONLINE_STATE, UPDATE_LIVE_SHARES } =
@@ -16,6 +19,12 @@ const { RIDE_SHARE_ON, RIDE_SHARE_OFF, RIDE_SHARE_ERROR, WS_ONLINE_STATE, UPDATE
 /** Whether this phone tells its position, by what it was told last. */
 let isTelling: boolean;
 let sent: [string, unknown][];
+/** The shares that run as far as the servers know; nothing while they do not answer. */
+let running: string[] | undefined;
+vi.mocked(fetchShare).mockImplementation(async (tkn) => {
+  const data = running?.includes(tkn) ? { tkn } : 'This link is no longer valid.';
+  return { ok: !!running, data } as Awaited<ReturnType<typeof fetchShare>>;
+});
 vi.spyOn(EB, 'sendMessage').mockImplementation(({ action }) => {
   if (action === 'startLocShare') isTelling = true;
   if (action === 'stopLocShare') isTelling = false;
@@ -24,7 +33,7 @@ vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
 
 beforeEach(() => {
   startWithVehicle({ prod: PRODUCTS.TarvoAO, did: null });
-  [isTelling, sent] = [false, []];
+  [isTelling, sent, running] = [false, [], []];
   provide({
     EE: new EventEmitter(),
     CL: new Fabric(),
@@ -52,7 +61,8 @@ const share = (tkn: string, begun = 0) => {
 const begins = (tkn: string) => EE.emitEvent(RIDE_SHARE_ON, share(tkn));
 const ends = (...tkns: string[]) => EE.emitEvent(RIDE_SHARE_OFF, { vid: VID, tkns });
 /** What the servers list after the phone has heard nothing for a while, or was started anew. */
-const reconnect = (...shares: ReturnType<typeof share>[]) => {
+const reconnect = async (...shares: ReturnType<typeof share>[]) => {
+  running &&= shares.map(({ tkn }) => tkn);
   for (const isReady of [false, true]) {
     connect(isReady);
     EE.emitEvent(WS_ONLINE_STATE, isReady);
@@ -64,6 +74,8 @@ const reconnect = (...shares: ReturnType<typeof share>[]) => {
     }
   });
   EE.emitEvent(UPDATE_LIVE_SHARES, true);
+  // What the phone asks meanwhile is answered.
+  await new Promise((resolve) => setTimeout(resolve));
 };
 
 it.each<[string, () => void, boolean]>([
@@ -111,7 +123,7 @@ it.each<[string, () => void, boolean]>([
 const END = ['rideShareOFF', { vid: VID, rid: 0 }];
 const listed = () => Realm.objects('RideShare').map(({ tkn }) => tkn);
 
-it('shares no more as soon as its user has said so, and tells the servers until they know', () => {
+it('shares no more as soon as its user has said so, and tells the servers until they know', async () => {
   ask();
   begins('a');
   connect(false);
@@ -121,24 +133,51 @@ it('shares no more as soon as its user has said so, and tells the servers until 
 
   // It goes on being listed while the answer is lost, also after a restart.
   for (let i = 1; i < 3; i++) {
-    reconnect(share('a'));
+    await reconnect(share('a'));
     Rides.startInstance();
     EE.emitEvent(WS_ONLINE_STATE, true);
     expect([isTelling, listed(), sent]).toEqual([false, [], Array(i).fill(END)]);
   }
   ends('a');
-  reconnect();
+  await reconnect();
   expect(sent).toHaveLength(2);
 });
 
-it('does not end a later share in place of the one that has ended', () => {
+it('ends no other share of the vehicle once the servers know the end', async () => {
+  ask();
+  begins('a');
+  connect(false);
+  Rides.instance.stopRideShare({ vid: VID, rid: 0 });
+  [sent, running] = [[], undefined];
+  await reconnect(share('b'));
+  expect([sent, phoneShare.leaving.warning()]).toEqual([
+    [],
+    { text: expect.any(String), count: 1 },
+  ]);
+  running = [];
+  await reconnect(share('b'));
+  expect([sent, phoneShare.leaving.warning()]).toEqual([[], undefined]);
+});
+
+it('tells an end that nobody has confirmed before it shares anew', async () => {
+  ask();
+  begins('a');
+  connect(false);
+  Rides.instance.stopRideShare({ vid: VID, rid: 0 });
+  const isOnline = reconnect(share('a'));
+  ask();
+  await isOnline;
+  expect(sent.slice(-2)).toEqual([END, ['rideShareON', { vid: VID, rid: 0, uh: 'asha' }]]);
+});
+
+it('does not end a later share in place of the one that has ended', async () => {
   ask();
   begins('a');
   Rides.instance.stopRideShare({ vid: VID, rid: 0 });
   ask();
-  begins('b');
+  // Neither answer comes.
   sent = [];
-  reconnect(share('b'));
+  await reconnect(share('b'));
   expect([isTelling, sent]).toEqual([true, []]);
 });
 
@@ -160,11 +199,13 @@ it('ends its own share, and no other, before its user leaves', async () => {
   ask();
   begins('a');
   expect(warning()).toBeUndefined();
-  vi.spyOn(WS, 'sendJson').mockReturnValueOnce(false);
+  connect(false);
   await settle();
   expect(warning()).toMatchObject({ count: 1 });
+  connect(true);
+  running = ['a'];
   const settled = settle();
-  expect(sent.at(-1)).toEqual(['rideShareOFF', { vid: VID, rid: 0 }]);
+  await vi.waitFor(() => expect(sent.at(-1)).toEqual(END));
   ends('a');
   await settled;
   expect([isTelling, warning()]).toEqual([false, undefined]);

@@ -4,6 +4,7 @@ import { EB } from '../../host';
 import { goOnWatchingFor, unwatchPhone, watchPhoneFor } from '../../platform/phonePositions';
 import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { hasEnded } from './ended';
 import { removeShare } from './rows';
 import { phoneShares } from './running';
 import { thisConnection } from './tell';
@@ -25,8 +26,8 @@ const PATIENCE = 4000;
 let isAwaited = false;
 /** The connection over which it comes, or never, is still there. */
 let isConnected = () => false;
-/** The connection is still there over which the servers were last told what has ended. */
-let isToldHere = () => false;
+/** The connection is still there over which what has ended was last told, or asked after. */
+let isSeenTo = () => false;
 
 const ownShare = () => Realm.getValueFromKeyValue(PHONE_SHARE) || undefined;
 const tokensOf = (vid: number) => phoneShares(vid).map(({ tkn }) => tkn);
@@ -56,6 +57,14 @@ function end({ tkn }: PhoneShare): void {
   CL.logCustom(CL.analyticsEvents.button_click.stopLocationShare);
 }
 
+/** The servers know an end by its vehicle only: all live shares of it by the user are over then. */
+const tellEnd = (vid: number): boolean => WS.sendJson('rideShareOFF', { vid, rid: 0 });
+
+/** This phone is about to ask for a live share. Told later, an earlier end would end this one, too. */
+export function beforeWish(vid: number): void {
+  if (untoldEnds().some((ended) => ended.vid === vid)) tellEnd(vid);
+}
+
 /**
  * This phone has asked for a live share. All phones of the user hear the answer, and any of them can end
  * the share; only this one tells its position.
@@ -69,7 +78,7 @@ export function onWish(vid: number): void {
 export function onStart({ vid, tkn }: EventPayloads['RIDE_SHARE_ON'][0]): void {
   const own = ownShare();
   if (!isAwaited || own?.vid !== vid) return;
-  // Over this connection they have heard of earlier ends first; once more, and this share would end.
+  // They have heard of earlier ends first; once more, and this share would end.
   keepUntold((ended) => ended.vid !== vid);
   begin({ ...own, tkn });
 }
@@ -80,28 +89,38 @@ export function onRefusal(): void {
 }
 
 /**
- * Ends the share of this phone for a vehicle here, whether the servers can be reached or not: they are told
- * on each connection until they confirm it. False when this phone shares nothing for the vehicle.
+ * Ends the share of this phone for a vehicle here, whether the servers can be reached or not: that is seen
+ * to on each connection until they confirm it. False when this phone shares nothing for the vehicle.
  */
 export function stop(vid: number): boolean {
   const own = ownShare();
   if (own?.vid !== vid) return false;
   end(own);
   Realm.setKeyValue(UNTOLD_SHARE_ENDS, [...untoldEnds(), own]);
-  isToldHere = thisConnection();
+  isSeenTo = thisConnection();
   if (own.tkn) removeShare(own.tkn);
   return true;
 }
 
-function tellEnds(): boolean {
-  isToldHere = thisConnection();
-  return untoldEnds().every(({ vid }) => WS.sendJson('rideShareOFF', { vid, rid: 0 }));
+/** Tells an end once more, unless the servers know it: another phone may share the vehicle by now. */
+async function repeatEnd({ vid, tkn }: PhoneShare): Promise<void> {
+  const isKnown = tkn ? await hasEnded(tkn) : false;
+  if (isKnown) keepUntold((ended) => ended.tkn !== tkn);
+  // Meanwhile it may have been confirmed, or told ahead of a new wish.
+  const isUntold = untoldEnds().some((ended) => ended.tkn === tkn);
+  const isWished = isAwaited && ownShare()?.vid === vid;
+  if (isKnown === false && isUntold && !isWished) tellEnd(vid);
+}
+
+async function repeatEnds(): Promise<void> {
+  isSeenTo = thisConnection();
+  await Promise.all(untoldEnds().map(repeatEnd));
 }
 
 /** Nobody could end what is shared for a vehicle that is gone. */
 export function onVehicles(): void {
   const own = ownShare();
-  if (own && !Realm.objectForPrimaryKey('Bikes', own.vid) && stop(own.vid)) tellEnds();
+  if (own && !Realm.objectForPrimaryKey('Bikes', own.vid) && stop(own.vid)) tellEnd(own.vid);
 }
 
 /** The servers have ended shares of a vehicle; none when there was nothing left to end. */
@@ -117,7 +136,7 @@ export function onEnd(vid: number, tokens: readonly string[]): void {
 /** The same connection may be found to be alive after all. */
 export function onConnection(): void {
   if (!isConnected()) isAwaited = false;
-  if (WS.isReady && !isToldHere()) tellEnds();
+  if (WS.isReady && !isSeenTo()) repeatEnds();
 }
 
 /** Compares with what the servers list: the share may have begun or ended while this phone heard nothing. */
@@ -142,16 +161,20 @@ export function resume(): void {
 export const leaving = {
   async settle(): Promise<void> {
     const own = ownShare();
-    if (own) stop(own.vid);
-    if (!untoldEnds().length || !tellEnds()) return;
+    if (!own && !untoldEnds().length) return;
+    const repeated = repeatEnds();
+    if (own && stop(own.vid)) tellEnd(own.vid);
+    if (!WS.isReady) return;
     await new Promise<void>((resolve) => {
       const go = () => {
         stopListening();
         clearTimeout(timer);
         resolve();
       };
-      const stopListening = listen({ RIDE_SHARE_OFF: () => !untoldEnds().length && go() });
+      const goWhenDone = () => !untoldEnds().length && go();
+      const stopListening = listen({ RIDE_SHARE_OFF: goWhenDone });
       const timer = setTimeout(go, PATIENCE);
+      repeated.then(goWhenDone);
     });
   },
   warning() {

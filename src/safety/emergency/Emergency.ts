@@ -9,7 +9,7 @@ import { container, openPage } from '../../ui/navigation';
 import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
 import { isCountDownOpen } from './countDown/CountDown';
 import { type Place, type Victim, victimIn } from './people';
-import { isQuestionKept, isUntold, keep, keepQuestion, kept } from './record';
+import { forgetCount, isQuestionKept, isUntold, keep, keepQuestion, kept } from './record';
 import {
   after,
   hasToWait,
@@ -86,6 +86,7 @@ export class Emergency extends Manager<Emergency>() {
     if (this.isNewHere) keepQuestion();
     else this.isNewHere = isQuestionKept();
     if (isUntold()) tell('EMER_NOT_CALLED');
+    forgetCount();
     void this.goOn();
   }
 
@@ -104,6 +105,11 @@ export class Emergency extends Manager<Emergency>() {
   /** The emergency button leads back to it. */
   get isInProgress(): boolean {
     return isInProgress(this.situation.get());
+  }
+
+  /** The user needs help, has called for it or gives it: the way to its page has to stay. */
+  get keepsPages(): boolean {
+    return this.isInProgress || this.needsScreen;
   }
 
   /** The user has its page open, maybe below another one. */

@@ -4,7 +4,11 @@ import { hasTriggered, markTriggered, resetTriggered, triggerValue } from '../..
 import { victimIn } from './people';
 import { isDone, type Situation } from './rules';
 
-const { EMERGENCY_IN_PROGRESS: KEY, EMERGENCY_COUNT: UNTOLD } = REALM_KEY_VALUE_KEYS;
+const {
+  EMERGENCY_IN_PROGRESS: KEY,
+  EMERGENCY_COUNT: COUNT,
+  EMERGENCY_UNREAD: UNREAD,
+} = REALM_KEY_VALUE_KEYS;
 
 /** Nobody returns after a restart to an emergency that is older, in ms. */
 const FRESH = 1_200_000;
@@ -90,10 +94,13 @@ export function kept(): Situation {
   return { kind: 'request', ts, victim, isExpected, isStale: true };
 }
 
-/**
- * The user may take help to be on its way although nobody has been called: the seconds before a call run, or
- * the notice has not been read. The application may end meanwhile.
- */
-export const keepUntold = (): void => markTriggered(UNTOLD);
-export const forgetUntold = (): void => resetTriggered(UNTOLD);
-export const isUntold = (): boolean => hasTriggered(UNTOLD);
+/** The seconds before a call run; the application may end meanwhile. */
+export const keepCount = (): void => markTriggered(COUNT);
+export const forgetCount = (): void => resetTriggered(COUNT);
+
+/** The user may not have read yet that nobody has been called. */
+export const keepUnread = (): void => markTriggered(UNREAD);
+export const forgetUnread = (): void => resetTriggered(UNREAD);
+
+/** Whether the user may wait for help that nobody has called. */
+export const isUntold = (): boolean => hasTriggered(COUNT) || hasTriggered(UNREAD);

@@ -2,7 +2,7 @@ import { alertDialog, MC } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import { currentUser } from '../../store/selected';
-import { forgetUntold, keepUntold } from './record';
+import { forgetUnread, keepUnread } from './record';
 
 /** There is one truth at a time. */
 const KEY = 'emergencyNews';
@@ -30,25 +30,25 @@ export function tell(
   words?: string,
   onSee?: () => void,
 ): void {
+  // Also after the end of the application, unless it would tell the next user.
+  const isKept = news === 'EMER_NOT_CALLED' && !!currentUser();
+  if (isKept) keepUnread();
+  else forgetUnread();
   if (!isDialog(news)) {
     MC.close(KEY);
     showToast(getLabel(news), true);
     return;
   }
-  // Also after the end of the application, unless it would tell the next user.
-  const isKept = news === 'EMER_NOT_CALLED' && !!currentUser();
-  if (isKept) keepUntold();
-  else forgetUntold();
   const text = words ?? (DIALOGS[news] && getLabel(DIALOGS[news]));
   const see = { title: getLabel('EMER_SEE_HELPERS'), positive: true, onPress: onSee };
   const canSee = news === 'EMER_HELP_COMES' && onSee;
-  const close = { title: getLabel('CLOSE'), positive: !canSee, onPress: forgetUntold };
+  const close = { title: getLabel('CLOSE'), positive: !canSee, onPress: forgetUnread };
   const buttons = canSee ? [close, see] : [close];
   alertDialog({
     title: getLabel(news),
     body: text ? { text } : undefined,
     dismissable: !isKept,
-    onBackPress: forgetUntold,
+    onBackPress: forgetUnread,
     butConfig: { mkey: KEY, buttons },
   });
 }

@@ -88,7 +88,6 @@ export const openSafeParkingAlert = (breach: ParkingBreach): void =>
     key: KEY,
     content: <SafeParkingAlert key={breach.ts} {...breach} />,
     style: { padding: 0, justifyContent: 'flex-start' },
-    canWait: true,
   });
 
 const makeStyles = (theme: ThemePalette) =>

@@ -56,6 +56,7 @@ function Form({ entered, message }: FormProps) {
           entered.logoutAll = isTicked;
         }}
       />
+      <Text style={styles.note}>{getLabel('LOGOUT_ELSEWHERE_DELETES')}</Text>
       <Text accessibilityRole="alert" style={styles.message}>
         {message}
       </Text>
@@ -98,5 +99,6 @@ const makeStyles = (theme: ThemePalette) =>
       color: theme.TextPrimary,
     },
     box: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+    note: { ...Typography.s, marginTop: 4, marginLeft: 40, color: theme.TextSecondary },
     message: { ...Typography.m, marginTop: 10, textAlign: 'center', color: theme.Error },
   });

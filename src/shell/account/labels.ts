@@ -113,6 +113,14 @@ const labels = defineLabels({
     ta: 'மற்ற எல்லாச் சாதனங்களிலும் வெளியேறு',
     kn: 'ಉಳಿದ ಎಲ್ಲಾ ಸಾಧನಗಳಲ್ಲಿ ಲಾಗ್ ಔಟ್ ಮಾಡಿ',
   },
+  /** Also beside the other devices. */
+  LOGOUT_ELSEWHERE_DELETES: {
+    en: 'Logging out also deletes what is only there, such as some rides.',
+    hi: 'लॉग आउट करने पर वह सब भी हट जाएगा जो सिर्फ़ वहीं है, जैसे कुछ राइड।',
+    mr: 'लॉग आउट केल्यावर जे फक्त तिथेच आहे तेही हटवले जाईल, उदा. काही राइड.',
+    ta: 'வெளியேறும்போது அங்கே மட்டும் உள்ளவையும் நீக்கப்படும், எடுத்துக்காட்டாகச் சில பயணங்கள்.',
+    kn: 'ಲಾಗ್ ಔಟ್ ಮಾಡಿದಾಗ ಅಲ್ಲಿ ಮಾತ್ರ ಇರುವುದೂ ಅಳಿಸಿಹೋಗುತ್ತದೆ, ಉದಾಹರಣೆಗೆ ಕೆಲವು ಸವಾರಿಗಳು.',
+  },
   MANDATORY_FIELD_ERROR: {
     en: 'Please fill in all three fields.',
     hi: 'कृपया तीनों जगह भरें।',

@@ -48,13 +48,16 @@ export function useFirstSteps(): void {
     },
     USER_ISSUES_CHANGED: () => isFocused() && offerRating(),
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is done once
   useEffect(() => {
     shellNeeds.get('checkForAppReview')?.();
     if (WS_ONLINE) Users.instance.fetchDemoResources();
-    if (currentUser()?.cid === null) openSelectCity();
     askAboutIssue();
     showPlanNotice();
-    if (platform.isAndroid) requestNotificationPermission();
+    if (isFocused()) {
+      if (currentUser()?.cid === null) openSelectCity();
+      if (platform.isAndroid) requestNotificationPermission();
+    }
     const timer = setTimeout(bdayWish, WISH_AFTER);
     return () => clearTimeout(timer);
   }, []);

@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
-import { EE, MC, provide } from '../../base/services';
+import { EE, MC, type ModalController, provide } from '../../base/services';
 import { EB, NativeBL } from '../../host';
 import { MOVED_BY } from '../../host/map';
 import { toast } from '../../host/toast/toast';
@@ -39,7 +39,8 @@ beforeEach(() => {
   isAllowed = true;
   toast.set('');
   startWithVehicle();
-  provide({ EE: new EventEmitter() });
+  const before = { close() {} } as unknown as ModalController;
+  provide({ EE: new EventEmitter(), MC: before });
   vi.spyOn(EB, 'sendMessageToNative').mockImplementation(() => {});
   vi.spyOn(locationPermission, 'androidAskLocPermission').mockImplementation(async () => isAllowed);
   vi.spyOn(NativeBL, 'getAddressForLatLng').mockImplementation(({ lat }, answer) => {

@@ -9,6 +9,7 @@ import { type UserIssue, Users } from '../../users';
 import { HelpForm } from './HelpForm';
 import { openPendingIssueAlert } from './openPendingIssueAlert';
 import { vehicleOf, waitForCall } from './rules';
+import { showFeedBackModal } from './showFeedBackModal';
 
 const { navigate } = vi.hoisted(() => ({ navigate: vi.fn() }));
 vi.mock('../../ui/navigation', async (real) => ({
@@ -126,4 +127,23 @@ it.each([
   await press('It is resolved');
   expect(heard.map(([, idx]) => idx)).toEqual(resolved);
   expect(MC.close).toHaveBeenCalledTimes(closings);
+});
+
+it('is done with an issue whose rating has arrived without an answer', async () => {
+  const sendIssueFeedback = vi.fn().mockResolvedValue({ ok: false, text: 'No answer.' });
+  const updateInMemIssueAsResolved = vi.fn();
+  Object.assign(Users.instance, { sendIssueFeedback, updateInMemIssueAsResolved });
+  showFeedBackModal(ISSUE);
+  render(MC.open.mock.lastCall![0].content);
+  fireEvent.click(screen.getByRole('radio', { name: 'Rating: 4 of 5' }));
+  await press('Send');
+  expect(updateInMemIssueAsResolved).not.toHaveBeenCalled();
+  sendIssueFeedback.mockResolvedValue({
+    ok: false,
+    text: 'Unknown.',
+    isRefused: true,
+    isGone: true,
+  });
+  await press('Send');
+  expect(updateInMemIssueAsResolved).toHaveBeenCalledWith(5, true);
 });

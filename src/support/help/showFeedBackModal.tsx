@@ -17,7 +17,8 @@ export function showFeedBackModal(issue: UserIssue): void {
   const send = async (): Promise<string> => {
     if (!given.rating) return getLabel('RATING_ERR');
     const answer = await Users.instance.sendIssueFeedback({ idx, ...given });
-    return answer.ok ? '' : answer.text;
+    // A rated issue is gone: an earlier rating has arrived, and its answer got lost.
+    return answer.ok || answer.isGone ? '' : answer.text;
   };
   showWorkDialog({
     mkey: 'feedbackModal',

@@ -7,9 +7,9 @@ import { NotifFilter } from './NotifFilter';
 import { Notifications } from './Notifications';
 import { rangeOptions } from './rangeOptions';
 import { keepNotifs, notifsOf } from './rows';
-import { countFilters, NO_CRITERIA, type NotifFilters, withRange } from './rules';
+import { type Criteria, countFilters, filtersOf, NO_CRITERIA, withRange } from './rules';
 
-const onFiltersApplied = vi.fn<(filters: NotifFilters) => void>();
+const onFiltersApplied = vi.fn<(criteria: Criteria) => void>();
 const goBack = vi.fn();
 vi.mock('../../ui/navigation', async (original) => ({
   ...(await original<object>()),
@@ -74,7 +74,7 @@ it('hands on what is chosen, and begins with that the next time, also on another
   fireEvent.click(screen.getByRole('checkbox', { name: 'Engine on' }));
   fireEvent.click(screen.getByRole('checkbox', { name: 'Safe parking' }));
   fireEvent.click(screen.getByRole('button', { name: 'Apply' }));
-  const filters = onFiltersApplied.mock.lastCall![0];
+  const filters = filtersOf(onFiltersApplied.mock.lastCall![0], Date.now());
   expect(filters).toEqual({ notifTypes: [3] });
   expect(notifsOf(7, filters).map(({ typeList }) => typeList)).toEqual([[3], [204, 3]]);
   expect(goBack).toHaveBeenCalledOnce();
@@ -86,8 +86,8 @@ it('hands on what is chosen, and begins with that the next time, also on another
   const second = open();
   expect(screen.getByRole('combobox', { name: 'Today' })).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Apply' }));
-  const renewed = { notifTypes: [3], range: { from: at(5, 21) / 1000 } };
-  expect(onFiltersApplied).toHaveBeenLastCalledWith(renewed);
+  const renewed = filtersOf(onFiltersApplied.mock.lastCall![0], Date.now());
+  expect(renewed).toEqual({ notifTypes: [3], range: { from: at(5, 21) / 1000 } });
   expect(countFilters(renewed)).toBe(2);
   second.unmount();
 
@@ -107,6 +107,6 @@ it('takes days of one’s own as a whole', () => {
   const criteria = withRange(NO_CRITERIA, choice, Date.now());
   expect(criteria.range).toEqual({ from: at(5, 3), to: at(5, 6) - 1 });
   expect(rangeOptions(7, criteria, Date.now()).custom!.label).toBe('3 May 2026  ➔  5 May 2026');
-  const filters = { notifTypes: [], range: { from: at(5, 3) / 1000, to: (at(5, 6) - 1) / 1000 } };
+  const filters = filtersOf(criteria, Date.now());
   expect(notifsOf(7, filters)).toHaveLength(1);
 });

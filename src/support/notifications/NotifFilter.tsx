@@ -14,7 +14,7 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Notifications } from './Notifications';
 import { rangeOptions } from './rangeOptions';
 import { notifsOf } from './rows';
-import { type Criteria, filtersOf, NO_CRITERIA, renewed, toggled, withRange } from './rules';
+import { type Criteria, NO_CRITERIA, toggled, withRange } from './rules';
 
 const NAMES = new Map(Object.entries(NOTIF_TYPE).map(([name, type]) => [type as number, name]));
 
@@ -39,13 +39,11 @@ function Filters({ vid }: { vid: number }) {
   const { onFiltersApplied } = useParams<'NotifFilter'>();
   const { appliedFilters } = Notifications.instance;
   const [now] = useState(() => Date.now());
-  const [criteria, setCriteria] = useState(() =>
-    renewed(appliedFilters.get(vid) ?? NO_CRITERIA, now),
-  );
+  const [criteria, setCriteria] = useState(appliedFilters.get(vid) ?? NO_CRITERIA);
   const events = CL.analyticsEvents.button_click;
 
   const apply = (wanted: Criteria) => {
-    onFiltersApplied?.(filtersOf(wanted));
+    onFiltersApplied?.(wanted);
     appliedFilters.set(vid, wanted);
     CL.logCustom(events.apply_press_notifFilters, {
       types: wanted.notifTypes.map((type) => NAMES.get(type)).join(),

@@ -4,6 +4,7 @@ import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native
 import { useEvents } from '../../base/bus';
 import { RDH } from '../../base/services';
 import { getDayStartTS } from '../../base/time/boundaries';
+import type { DayStart } from '../../base/time/dates';
 import { NativeBL } from '../../host';
 import { NimboRecharge } from '../../install';
 import { useOnline } from '../../net';
@@ -21,7 +22,7 @@ import { DataplanCard, lacksSim } from '../../vehicles';
 import { Notifications } from './Notifications';
 import { NotifRow } from './NotifRow';
 import { notifsOf } from './rows';
-import { countFilters, type NotifFilters } from './rules';
+import { type Criteria, countFilters, filtersOf, type NotifFilters } from './rules';
 
 type Notif = Values<'VehicleNotifs'>;
 type Vehicle = Values<'Bikes'>;
@@ -88,17 +89,17 @@ function useReading(vid: number): void {
 }
 
 /** The filters that are on, of which none is when the list is opened; each vehicle has its own. */
-function useFilters(vid: number): NotifFilters | undefined {
+function useFilters(vid: number, today: DayStart): NotifFilters | undefined {
   const { navigate, setOptions } = useNavigation();
-  const [applied, setApplied] = useState<{ vid: number; filters: NotifFilters }>();
-  const filters = applied?.vid === vid ? applied.filters : undefined;
+  const [applied, setApplied] = useState<{ vid: number; criteria: Criteria }>();
+  const filters = applied?.vid === vid ? filtersOf(applied.criteria, today * 1000) : undefined;
   const count = filters ? countFilters(filters) : 0;
   useLayoutEffect(() => {
     setOptions({ headerRight: () => <NotifFilterButton size={17} appliedFilterCount={count} /> });
   }, [setOptions, count]);
   useEvents({
     NOTIF_FILTER_TAP: () =>
-      navigate('NotifFilter', { onFiltersApplied: (filters) => setApplied({ vid, filters }) }),
+      navigate('NotifFilter', { onFiltersApplied: (criteria) => setApplied({ vid, criteria }) }),
   });
   return count ? filters : undefined;
 }
@@ -108,11 +109,10 @@ export function NotifsRoot({ vehicle }: { vehicle: Vehicle }) {
   const { idx: vid } = vehicle;
   const { theme, styles: themed } = useTheme(makeStyles);
   const loader = useRef<ProgressHandle>(null);
-  const filters = useFilters(vid);
+  // The latest day may not be today any more.
+  const filters = useFilters(vid, useToday());
   useReading(vid);
   useTables('VehicleNotifs');
-  // The latest day may not be today any more.
-  useToday();
   const days = byDay(notifsOf(vid, filters).toJSON());
   const refresh = useHistoryRefresh(loader);
   return (

@@ -1,11 +1,11 @@
 import { definePages } from '../../ui/navigation';
 import { NotifFilter } from './NotifFilter';
 import { NotifSelection } from './NotifSelection';
-import type { NotifFilters } from './rules';
+import type { Criteria } from './rules';
 
 declare module '../../ui/navigation/routes' {
   interface Routes {
-    NotifFilter: { onFiltersApplied?: (filters: NotifFilters) => void } | undefined;
+    NotifFilter: { onFiltersApplied?: (criteria: Criteria) => void } | undefined;
   }
 }
 

@@ -53,18 +53,18 @@ export function withRange(
   return { notifTypes, selectedPickerKey: key, ...(from && { range: { from } }) };
 }
 
-/** Criteria of another day: since then a new one has begun, but dates stay what they are. */
-export const renewed = (criteria: Criteria, now: number): Criteria =>
-  withRange(criteria, { key: criteria.selectedPickerKey }, now);
-
 /** Ticks a type, or takes its tick away. */
 export const toggled = (types: readonly number[], type: number): readonly number[] =>
   types.includes(type) ? types.filter((one) => one !== type) : [...types, type];
 
-export const filtersOf = ({ notifTypes, range }: Criteria): NotifFilters => ({
-  notifTypes,
-  ...(range && { range: { from: range.from / 1000, ...(range.to && { to: range.to / 1000 }) } }),
-});
+/** What the criteria let through now. They may be of another day; dates stay what they are. */
+export function filtersOf(criteria: Criteria, now: number): NotifFilters {
+  const { notifTypes, range } = withRange(criteria, { key: criteria.selectedPickerKey }, now);
+  return {
+    notifTypes,
+    ...(range && { range: { from: range.from / 1000, ...(range.to && { to: range.to / 1000 }) } }),
+  };
+}
 
 export const countFilters = ({ notifTypes, range }: NotifFilters): number =>
   notifTypes.length + (range ? 1 : 0);

@@ -23,7 +23,7 @@ const optionsOf = () =>
 export function FeedbackForm({ popup }: { popup: Popup }) {
   const { theme, styles } = useTheme(makeStyles);
   const events = CL.analyticsEvents.button_click;
-  const [text, setText] = useState('');
+  const [text, setText] = useState(Ratings.instance.untold);
   const [wantsCall, setWantsCall] = useState(true);
   const [vehicles] = useState(optionsOf);
   const [vid, setVid] = useState(selectedVehicle()?.idx);
@@ -36,6 +36,7 @@ export function FeedbackForm({ popup }: { popup: Popup }) {
       showToast(getLabel('UNABLE_TO_CONNECT'), true);
       return;
     }
+    Ratings.instance.untold = text;
     popup.close();
     const did = Realm.objectForPrimaryKey('Bikes', vid)?.did;
     bookCall(openPage, { descp: text, label: FEEDBACK_ISSUE, vid, did });
@@ -46,6 +47,7 @@ export function FeedbackForm({ popup }: { popup: Popup }) {
     const answer = await Ratings.instance.submitFeedback(text);
     setSending(false);
     if (!didWork(answer)) return;
+    Ratings.instance.untold = '';
     postpone(30);
     popup.moveTo(STAGES.FEEDBACK_ACKNOWLEDGEMENT);
   };

@@ -1,4 +1,4 @@
-import { EVENT_TYPES, type StaticDataBundle } from '../../base/bus';
+import { EVENT_TYPES, type EventTable, type StaticDataBundle } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { EE } from '../../base/services';
 import { isRecord } from '../../base/shapes';
@@ -18,6 +18,15 @@ const FIRST_DAYS = 14;
 
 /** Knows when the user may be asked for a review, and carries what they say about us. */
 export class Ratings extends Manager<Ratings>() {
+  protected override readonly events: EventTable = { USER_ISSUES_CHANGED: this.onIssues };
+
+  /** Feedback that was taken to the booking page; it is kept until its call is booked. */
+  untold = '';
+
+  private onIssues(): void {
+    if (Users.instance.userIssues.some(({ desc }) => desc === this.untold)) this.untold = '';
+  }
+
   /** Asks for a review if the time for one has come, and nobody waits for our help. */
   checkForAppReview = (): void => {
     if (Users.instance.userIssues.some(({ closed }) => !closed)) return;

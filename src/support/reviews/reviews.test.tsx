@@ -1,5 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EVENT_TYPES } from '../../base/bus';
+import { EE, provide } from '../../base/services';
 import { Emergency } from '../../safety';
 import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
@@ -180,4 +182,25 @@ it('keeps feedback that did not go out, and asks no more for a month once it has
   unmount();
   await act(async () => vi.advanceTimersByTime(2000));
   expect(MC.close).not.toHaveBeenCalled();
+});
+
+it('keeps feedback that was taken to the booking page until its call is booked', async () => {
+  const openForm = async () => {
+    cleanup();
+    showAppReviewPopup();
+    draw();
+    await press(getLabel('SOMEWHAT'));
+    await press(getLabel('SHARE_FEEDBACK'));
+    return screen.getByRole<HTMLTextAreaElement>('textbox');
+  };
+  fireEvent.change(await openForm(), { target: { value: 'Too bright' } });
+  provide({ WS_ONLINE: true });
+  await press(getLabel('CONTINUE'));
+  expect(MC.close).toHaveBeenCalledOnce();
+  expect((await openForm()).value).toBe('Too bright');
+  vi.spyOn(Users.instance, 'userIssues', 'get').mockReturnValue([
+    { idx: 1, cdt: 0, desc: 'Too bright' },
+  ]);
+  EE.emitEvent(EVENT_TYPES.USER_ISSUES_CHANGED);
+  expect((await openForm()).value).toBe('');
 });

@@ -98,10 +98,9 @@ export function ModalContainer({ onReady }: { onReady?: () => void }) {
     if (stack.current) provide({ MC: stack.current });
     onReady?.();
     return () => {
-      stack.current?.closeAll();
+      // What opens at the end of another overlay waits for the next container.
       provide({ MC: before });
-      // What has opened at the end of another overlay waits for the next container.
-      for (const modal of stack.current?.modals ?? []) if (!modal.isClosing) before.open(modal);
+      stack.current?.closeAll();
     };
   }, [onReady]);
   const top = modals.findLast(isShown);

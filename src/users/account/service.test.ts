@@ -37,6 +37,14 @@ const lastMessage = (to: string) =>
   service.control.messages.findLast((message) => message.to === to)?.text ?? '';
 
 describe('signing out', () => {
+  /** Follows whether the user is told that somebody else has ended the session. */
+  const followEnd = () => {
+    const bars: boolean[] = [];
+    EE.addEventListener(EVENT_TYPES.TOGGLE_INFOBAR, ({ key, show }) => {
+      if (key === 'session') bars.push(show);
+    });
+    return bars;
+  };
   const storedTexts = () => {
     return JSON.stringify(tableNames().map((table) => Realm.objects(table).toJSON()));
   };
@@ -58,6 +66,7 @@ describe('signing out', () => {
     await vi.waitUntil(() => Users.instance.userIssues.length);
     expect(found()).toEqual(traces);
 
+    const bars = followEnd();
     const steps: string[] = [];
     const note = (step: string) => () => {
       steps.push(`${step}, ${MC.closeAll.mock.calls.length} times closed`);
@@ -67,6 +76,7 @@ describe('signing out', () => {
     confirmSignOut();
     await vi.waitUntil(() => steps.length === 2);
     expect(steps).toEqual(['navigators, 0 times closed', 'done, 1 times closed']);
+    expect(bars).toEqual([]);
     expect(found()).toEqual([]);
     expect(Realm.objects('KeyValue').map(({ key }) => key)).toContain('restorePromptTs');
     expect(storedTexts()).not.toMatch(/CURRENT_INST|warranty_offer|"otp"/);
@@ -98,10 +108,13 @@ describe('signing out', () => {
     expect(Users.instance.userInRealm?.fn).toBe('Myra');
   });
 
-  it('follows a kick, but not on the phone that may stay', async () => {
+  it('follows a kick and tells of it, but not on the phone that may stay', async () => {
+    const bars = followEnd();
     service.control.tell({ action: 'kick', data: { uuid: 'another phone' } });
     await vi.waitUntil(() => !Users.instance.userInRealm);
+    expect(bars.at(-1)).toBe(true);
     await signIn(service, ...AARAV);
+    expect(bars.at(-1)).toBe(false);
     const { AppConfig } = await import('../../host/config');
     EE.emitEvent(KICK, { uuid: AppConfig.uuid });
     await new Promise((resolve) => setTimeout(resolve, 20));

@@ -9,6 +9,7 @@ import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import type { DialogConfig } from '../../ui/dialogs';
 import { Common, Users } from '../../users';
 import { connectTracker, Devices, Vehicles, vehicleNeeds } from '..';
+import * as api from './api';
 
 let connection: Awaited<ReturnType<typeof connectToService>>;
 const stagesOf = (vid: number) =>
@@ -116,6 +117,40 @@ it('can take up an installation of whose beginning the server has not heard', as
   await Devices.instance.updateInstallationStage(wireless, 2);
   expect(stagesOf(wireless)).toEqual([{ stage: 1 }, { stage: 2 }]);
   expect(navigation.reset).not.toHaveBeenCalled();
+});
+
+it('finds out whether a tracker was connected when no answer came', async () => {
+  const unanswered = { ok: false, text: 'No answer.' } as const;
+  const { sendMapping } = api;
+  const loseAnswer = () =>
+    vi.spyOn(api, 'sendMapping').mockImplementationOnce(async (body) => {
+      await sendMapping(body);
+      return unanswered;
+    });
+  const codes = { imei: '359000000005003', uuid: 'tarvo00000000000005003ab' };
+  const details = { typ: 1, reg: 'RJ14XY5003' };
+  loseAnswer();
+  const found = await connectTracker({ ...codes, ...details });
+  if (!found.ok) throw new Error(found.text);
+  const { idx } = found.data.vehicle;
+  expect([stepOf(idx), Realm.objects('User').at(0)?.selVeh]).toEqual([2, idx]);
+  // One that is connected is refused all the same.
+  expect(await connectTracker({ ...codes, ...details })).toMatchObject({ isRefused: true });
+
+  // The connection is gone, too, and the user goes on elsewhere.
+  const send = vi.spyOn(WS, 'sendJson');
+  vi.spyOn(api, 'sendMapping').mockImplementationOnce(async (body) => {
+    await sendMapping(body);
+    send.mockReturnValueOnce(false);
+    return unanswered;
+  });
+  const next = { imei: '359000000005004', uuid: 'tarvo00000000000005004ab' };
+  const lost = await connectTracker({ ...next, typ: 1, reg: 'RJ14XY5004' });
+  await nextList();
+  const later = Realm.objects('Bikes').find(({ reg }) => reg === 'RJ14XY5004')!.idx;
+  expect([lost, stepOf(later)]).toEqual([unanswered, 2]);
+  const again = await connectTracker({ ...next, typ: 1, reg: 'RJ14XY5004' });
+  expect(again).toMatchObject({ ok: true, data: { vehicle: { idx: later } } });
 });
 
 it('stays where it is when the server refuses a stage', async () => {

@@ -1,7 +1,10 @@
 import type { ServerRecord } from '../../base/bus';
 import { isRecord } from '../../base/shapes';
-import type { Answer } from '../../net';
+import { type Answer, getLoaderInstance, renewLists } from '../../net';
 import { getLabel, Realm, type Values } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { currentUser } from '../../store/selected';
+import { trackerOf } from '../../store/trackers';
 import { storeReturned } from '../vehicle/returned';
 import { sendMapping } from './api';
 import { MAPPED, noteBeginning, SIM } from './stages';
@@ -28,9 +31,37 @@ export interface Connected {
   plan?: Readonly<Record<string, unknown>>;
 }
 
+/** The vehicle with a tracker whose connecting nobody has answered, if it was connected all the same. */
+async function findConnected(imei: number): Promise<Connected | undefined> {
+  const userId = currentUser()?.idx;
+  const loader = getLoaderInstance();
+  loader.showLoader();
+  await renewLists();
+  loader.closeLoader();
+  const did = Realm.objects('Device').filtered('imei == $0', imei).at(0)?.idx;
+  const vehicle = did && Realm.objects('Bikes').filtered('did == $0', did).at(0);
+  const user = currentUser();
+  // The user may have left meanwhile.
+  if (!vehicle || !user || user.idx !== userId) return undefined;
+  Realm.write(() => {
+    user.selVeh = vehicle.idx;
+  });
+  // What its SIM card costs is asked for where it is paid.
+  return { vehicle: vehicle.toJSON(), plan: trackerOf(vehicle).sellsSim ? {} : undefined };
+}
+
 /** The same for a tracker that the user installs now: that can be taken up again from here on. */
 export async function connectTracker(mapping: Mapping): Promise<Answer<Connected>> {
+  const { CONNECTING_IMEI } = REALM_KEY_VALUE_KEYS;
+  const imei = Number(packed(mapping.imei));
+  const isRepeated = Realm.getValueFromKeyValue(CONNECTING_IMEI) === imei;
+  Realm.setKeyValue(CONNECTING_IMEI, imei);
   const answer = await mapDevice(mapping);
+  // A tracker that is connected already is refused.
+  const isOpen = !answer.ok && (isRepeated || !answer.isRefused);
+  const connected = isOpen ? await findConnected(imei) : undefined;
+  if (connected || answer.ok || answer.isRefused) Realm.setKeyValue(CONNECTING_IMEI, 0);
+  if (connected) return { ok: true, data: connected };
   if (!answer.ok) return answer;
   const { idx, simPlan } = answer.data ?? {};
   const vehicle = Realm.objectForPrimaryKey('Bikes', Number(idx))?.toJSON();

@@ -1,9 +1,10 @@
 import { type Answer, didWork } from '../../net';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { trackerIn } from '../../store/trackers';
 import { sendStage } from './api';
 
-const { CURRENT_INST_STEP, UNTOLD_INST_STEP } = REALM_KEY_VALUE_KEYS;
+const { CONNECTING_IMEI, CURRENT_INST_STEP, UNTOLD_INST_STEP } = REALM_KEY_VALUE_KEYS;
 
 /** The stages with which an installation begins: with a SIM card to pay for, or without. */
 export const SIM = 0;
@@ -24,6 +25,12 @@ export function noteBeginning(vid: number, stage: number): void {
     Realm.setKeyValue(CURRENT_INST_STEP(vid), stage + 1);
     Realm.setKeyValue(UNTOLD_INST_STEP(vid), stage + 1);
   });
+}
+
+/** The same for a tracker of which only the server's list tells that it was connected. */
+export function noteConnected(vid: number, imei: unknown): void {
+  if (!imei || Number(imei) !== Realm.getValueFromKeyValue(CONNECTING_IMEI)) return;
+  noteBeginning(vid, trackerIn(vid).sellsSim ? SIM : MAPPED);
 }
 
 /** Tells the server of an installation whose beginning it has missed. */

@@ -1,6 +1,8 @@
 import type { ServerRecord } from '../../base/bus';
+import { isRecord } from '../../base/shapes';
 import { Realm, syncRows } from '../../store';
 import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { noteConnected } from '../installation/stages';
 import { forgetMissing } from '../tracker/unmapping';
 
 const { publicTransport } = vehConventions;
@@ -14,13 +16,17 @@ export const toRow = ({ did, reg, treg, ...record }: ServerRecord) => ({
 });
 
 /** Notes how far the installation of the vehicle's tracker has come, and what helps with it. */
-function noteInstallation({ idx, inAppInstSpt, instStages, clbdByCrm }: ServerRecord): void {
+function noteInstallation(record: ServerRecord): void {
+  const { idx, inAppInstSpt, instStages, clbdByCrm, dev } = record;
   const vid = Number(idx);
   if (!vid) return;
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.IN_APP_SUPPORTED(vid), inAppInstSpt);
   const stage = Array.isArray(instStages) ? instStages.at(-1)?.stage : undefined;
-  if (Number.isInteger(stage) && clbdByCrm !== true) {
+  if (clbdByCrm === true) return;
+  if (Number.isInteger(stage)) {
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid), stage + 1);
+  } else if (isRecord(dev)) {
+    noteConnected(vid, dev.imei);
   }
 }
 

@@ -10,7 +10,7 @@ import { Button, Icon, Text, TextButton } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { Palette, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { getCountDownTime, isRefused } from '../api';
-import { forgetUntold, keepUntold } from '../record';
+import { forgetCount, keepCount } from '../record';
 import { tell } from '../tell';
 import { useAwayLog } from '../useAwayLog';
 import { useScreenOn } from '../useScreenOn';
@@ -162,17 +162,17 @@ export function openCountDown(onCancelled: () => void): void {
     cleanup: () => {
       const last = stage;
       stage = undefined;
-      if (last !== 'counting') forgetUntold();
       if (last === 'cancelled') onCancelled();
       // The session has ended meanwhile, or the vehicle with its pages has gone.
       if (last === 'counting') tell('EMER_NOT_CALLED');
+      forgetCount();
     },
     onRequestClose: () => {
       stage = 'cancelled';
       CL.logCustom(CL.analyticsEvents.button_click.back_event_countdown);
     },
   });
-  keepUntold();
+  keepCount();
 }
 
 const makeStyles = (theme: ThemePalette) =>

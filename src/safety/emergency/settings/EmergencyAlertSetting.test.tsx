@@ -18,12 +18,12 @@ it('switches to what the user sees and wants, though an earlier answer was lost'
   const store = (isSosOff: boolean) =>
     act(async () => Realm.write(() => Realm.create('User', { idx: 1, isSosOff }, true)));
   await store(true);
-  /** What the servers have, who only ever switch to the other state. */
+  /** What the servers have. */
   let isSosOff = true;
   let isLost = true;
-  vi.mocked(net.request).mockImplementation(async ({ path }) => {
+  vi.mocked(net.request).mockImplementation(async ({ path, body }) => {
     if (!path.endsWith('/toggleEmergencyFeature')) return lost;
-    isSosOff = !isSosOff;
+    ({ isSosOff } = body as { isSosOff: boolean });
     return isLost ? lost : { ok: true, outcome: 'answer', status: 200, data: { isSosOff } };
   });
   render(<EmergencyAlertSetting />);

@@ -28,9 +28,8 @@ export function EmergencyAlertSetting() {
   const turn = async (isOn: boolean) => {
     CL.logCustom(events.toggle_emergency_setting);
     setBusy(true);
-    let outcome = await toggleEmergencyFeature();
-    // It had been switched already, by a try whose answer was lost or by another phone.
-    if (outcome.ok && outcome.data.isSosOff === isOn) outcome = await toggleEmergencyFeature();
+    // An earlier try whose answer was lost, or another phone, may have switched it already.
+    const outcome = await toggleEmergencyFeature({ force: true, isSosOff: !isOn });
     setBusy(false);
     if (!outcome.ok) setFailure(failureText(outcome));
   };

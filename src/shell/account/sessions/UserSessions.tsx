@@ -49,9 +49,12 @@ export function UserSessions() {
           <ScrollView>
             {own && <SessionTile session={own} />}
             {others.length > 0 && (
-              <Text accessibilityRole="header" style={styles.band}>
-                {getLabel('OTHER_DEVICES')}
-              </Text>
+              <>
+                <Text accessibilityRole="header" style={styles.band}>
+                  {getLabel('OTHER_DEVICES')}
+                </Text>
+                <Text style={styles.note}>{getLabel('LOGOUT_ELSEWHERE_DELETES')}</Text>
+              </>
             )}
             {others.map((session) => (
               <View key={session._id} style={styles.other}>
@@ -79,5 +82,6 @@ const makeStyles = (theme: ThemePalette) =>
       backgroundColor: theme.SessionsSeparator,
       color: theme.TextSecondary,
     },
+    note: { ...Typography.s, paddingHorizontal: 16, paddingTop: 12, color: theme.TextSecondary },
     other: { borderBottomWidth: 1, borderBottomColor: theme.SessionsSeparator },
   });

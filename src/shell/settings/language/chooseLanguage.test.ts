@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../base/services';
 import { Realm } from '../../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { MC, pressInDialog, startWithoutServers } from '../../../testing';
 import { type LanguageKind, saveLanguage } from './api';
 import { chooseLanguage } from './chooseLanguage';
@@ -51,6 +52,13 @@ it('changes the language of calls without a restart', async () => {
   await vi.waitFor(() => expect(stored('cLang')).toBe('2'));
   expect(MC.close).toHaveBeenCalledWith('changeLanguage');
   expect(restart).not.toHaveBeenCalled();
+});
+
+it.each([2, 1])('lets the user take or refuse what another phone has chosen: %i', async (id) => {
+  Realm.write(() => Realm.setKeyValue(REALM_KEY_VALUE_KEYS.ALANG, 2));
+  choose('alang', id);
+  await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());
+  expect(stored('alang')).toBe(String(id));
 });
 
 it('sends nothing for the present language, and stores nothing that was refused', async () => {

@@ -2,7 +2,7 @@ import { EVENT_TYPES } from '../../../base/bus';
 import { CL, EE, RESTART } from '../../../base/services';
 import { platform } from '../../../host';
 import { didWork } from '../../../net';
-import { getLabel, Realm } from '../../../store';
+import { getLabel, getLang, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { showRadioDialog, showWorkDialog } from '../../../ui/dialogs';
 import { LANGUAGES } from '../../../users';
@@ -27,7 +27,7 @@ const KINDS = {
   },
 } as const;
 
-const present = (kind: LanguageKind): number => Realm.getValueFromKeyValue(KINDS[kind].key) ?? 1;
+const stored = (kind: LanguageKind): number => Realm.getValueFromKeyValue(KINDS[kind].key) ?? 1;
 
 /** The texts are chosen at the start, so the application has to start anew. */
 function speak(id: number): void {
@@ -63,7 +63,9 @@ function confirm(kind: LanguageKind, id: number): void {
 
 /** Lets the user choose the language of the application, or that of calls. */
 export function chooseLanguage(kind: LanguageKind): void {
-  const current = present(kind);
+  const next = stored(kind);
+  // Another phone may have chosen a language that is spoken here only after a restart.
+  const current = kind === 'alang' ? Number(getLang()) : next;
   const { name, languages } = KINDS[kind];
   showRadioDialog({
     title: getLabel(name),
@@ -71,7 +73,7 @@ export function chooseLanguage(kind: LanguageKind): void {
     selectedValue: current,
     dismissOnSelect: true,
     onSelect: (id) => {
-      if (id !== current) confirm(kind, id);
+      if (id !== current || id !== next) confirm(kind, id);
     },
   });
 }

@@ -51,12 +51,32 @@ const LOG_IN_AGAIN: Question = {
   yes: 'LOG_IN',
 };
 
+const BAR = 'session';
+
+const hideEnd = () => EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, { show: false, key: BAR });
+
+/** Below the screens, where it covers nothing that an emergency has to say at the same moment. */
+const tellEnd = () =>
+  EE.emitEvent(EVENT_TYPES.TOGGLE_INFOBAR, {
+    show: true,
+    key: BAR,
+    title: { text: getLabel('LOGGED_OUT_ELSEWHERE') },
+    button: { text: getLabel('OK_BUTTON'), titleColorKey: 'Primary', onPress: hideEnd },
+  });
+
 /** Ends the user's session on this phone. */
 export class Sessions extends Manager<Sessions>() {
   protected override readonly events: EventTable = {
     KICK: this.onKick,
     LOGOUT: this.doLogOut,
   };
+  /** The user has asked for the end; the servers may tell of it before they answer. */
+  private isLeaving = false;
+
+  override init(): void {
+    super.init();
+    hideEnd();
+  }
 
   doLogOut(): void {
     this.askToLeave(LOG_OUT);
@@ -105,6 +125,7 @@ export class Sessions extends Manager<Sessions>() {
   }
 
   async logoutFromServer(): Promise<void> {
+    this.isLeaving = true;
     const { ok, status } = await request({
       role: 'qemHost',
       method: 'POST',
@@ -114,8 +135,12 @@ export class Sessions extends Manager<Sessions>() {
       loader: true,
       context: 'sign out',
     });
-    if (ok || status === NO_SESSION) this.onKick();
-    else showToast(getLabel('ERROR_IN_LOGOUT_TOAST'), true);
+    if (ok || status === NO_SESSION) {
+      this.onKick();
+      return;
+    }
+    this.isLeaving = false;
+    showToast(getLabel('ERROR_IN_LOGOUT_TOAST'), true);
   }
 
   /** The session is over, unless the server names this phone as the one that stays signed in. */
@@ -149,6 +174,7 @@ export class Sessions extends Manager<Sessions>() {
     EE.emitEvent(EVENT_TYPES.EVALUATE_NAVIGATORS, 'logout');
     NativeBL.deinitRideSnap();
     MC.closeAll();
+    if (!this.isLeaving) tellEnd();
     EE.emitEvent(EVENT_TYPES.LOGOUT_DONE);
     CL.setDefaultEventParameters();
     CL.clearDefaultUserProperties();

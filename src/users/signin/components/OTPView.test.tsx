@@ -68,15 +68,27 @@ it('counts down anew when another code is sent, and then forgets the old error',
   resend.mockResolvedValueOnce('Not sent.');
   await press('Send again');
   expect(screen.getByText('Not sent.')).toBeTruthy();
+  expect(field().value).toBe('123456');
   expect(screen.getByText('00:30')).toBeTruthy();
   resend.mockResolvedValueOnce('');
   await press('Send again');
   expect(screen.queryByText('Not sent.')).toBeNull();
+  expect(field().value).toBe('');
   expect(screen.getByText('01:00')).toBeTruthy();
   pass(1);
   expect(screen.getByText('00:59')).toBeTruthy();
   pass(59);
   expect(screen.queryByText(/^\d\d:\d\d$/)).toBeNull();
+});
+
+it('keeps a new code that is there before the answer', async () => {
+  await enter('123456');
+  resend.mockImplementationOnce(async () => {
+    EE.emitEvent(EVENT_TYPES.GET_OTP, '654321');
+    return '';
+  });
+  await press('Send again');
+  expect(field().value).toBe('654321');
 });
 
 it('leaves the wait to who opens it again, but only for the same number', async () => {

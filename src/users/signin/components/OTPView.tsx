@@ -79,6 +79,8 @@ export function OTPView({ eml, num, timerCnt = CODE_WAIT, actions, backPress }: 
     const failure = await actions.resend();
     setError(failure ?? '');
     if (failure !== '') return;
+    // The new code is typed into an empty field, or has come in the meantime.
+    setCode((present) => (present === code ? '' : present));
     keepWait(to, CODE_WAIT);
     restart(CODE_WAIT);
   };
