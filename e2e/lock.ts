@@ -76,9 +76,12 @@ async function takeBack(page: Page, stage: Stage): Promise<void> {
   await setOffline(page, true);
   await page.getByText('Your internet is slow or off.').waitFor();
   await slideLock(page, -1);
-  await shows(page, false);
+  // The order still waits at the server, which can't be told.
+  await read(page, 'The engine may still lock or unlock, or have done so already.');
+  await press(page, 'Close');
+  await read(page, 'Not confirmed');
   await restart(page);
-  await shows(page, false);
+  await read(page, 'Not confirmed');
   await setOffline(page, false);
   await read(other, 'Unlocking…');
   control.handle({ did: DID, isOffline: false });

@@ -16,6 +16,7 @@ import {
   type RecordingType,
   type Sample,
 } from '../calibration';
+import { isTimely } from '../isTimely';
 import { BOARD_ERRORS, isFinal } from './errors';
 import { openLink } from './openLink';
 import type {
@@ -202,6 +203,15 @@ export abstract class CommonProtocols {
   protected inTurn<T>(task: () => Promise<T>): Promise<T> {
     return this.btInstance.inTurn(async () => {
       await this._withBtConnection();
+      return task();
+    });
+  }
+
+  /** The same for the engine lock, which nobody expects to move once the board can be reached again. */
+  protected inTime<T>(task: () => Promise<T>): Promise<T> {
+    const wishedAt = Date.now();
+    return this.inTurn(async () => {
+      if (!isTimely(wishedAt)) throw BOARD_ERRORS.silent;
       return task();
     });
   }

@@ -60,13 +60,15 @@ export class PCB3Protocols extends CommonProtocols implements BoardProtocols {
   }
 
   private ask(command: Command, value: string | number = ''): Promise<Record<string, string>> {
+    return this.inTurn(() => this.askNow(command, value));
+  }
+
+  private async askNow(command: Command, value: string | number): Promise<Record<string, string>> {
     const { text, fields, key = fields.at(-1)!, wait } = command;
-    return this.inTurn(async () => {
-      const line = await exchange(this.btInstance, { text: this.frame(text + value), key, wait });
-      const record = this.parseData(line);
-      if (!fields.every((field) => typeof record[field] === 'string')) throw BOARD_ERRORS.unfit;
-      return record as Record<string, string>;
-    });
+    const line = await exchange(this.btInstance, { text: this.frame(text + value), key, wait });
+    const record = this.parseData(line);
+    if (!fields.every((field) => typeof record[field] === 'string')) throw BOARD_ERRORS.unfit;
+    return record as Record<string, string>;
   }
 
   /** The value of the command's only field. */
@@ -99,9 +101,9 @@ export class PCB3Protocols extends CommonProtocols implements BoardProtocols {
   }
 
   changeRelay(state: number | boolean, callback: BoardCallback<RelayState>): void {
-    const change = this.askFor(PCB3_COMMANDS.setRelay, state ? 1 : 0);
+    const change = this.inTime(() => this.askNow(PCB3_COMMANDS.setRelay, state ? 1 : 0));
     answer(
-      change.then((rlys) => ({ rlys })),
+      change.then(({ RLYS }) => ({ rlys: RLYS! })),
       callback,
     );
   }

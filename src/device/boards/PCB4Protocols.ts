@@ -205,7 +205,7 @@ export class PCB4Protocols extends CommonProtocols implements BoardProtocols, Ne
 
   changeRelay(state: number | boolean, callback: BoardCallback<RelayState>): void {
     let relay: RelayState | undefined;
-    const change = this.inTurn(async () => {
+    const change = this.inTime(async () => {
       relay = relayIn(await this.askNow(PCB4_COMMANDS.setRelay, Number(state)));
       await this.askNow(PCB4_COMMANDS.save);
     });

@@ -501,6 +501,23 @@ it('tells how its lock is also when that could not be saved', async () => {
   expect(callback).toHaveBeenCalledExactlyOnceWith('No answer', { rlys: '1', rlyc: '17' });
 });
 
+it.each(['older', 'newer'] as const)(
+  'an %s one is not locked long after it was wished',
+  async (name) => {
+    talk({});
+    const board = boards[name]();
+    const callback = vi.fn();
+    board.getRelaySettings(vi.fn());
+    board.changeRelay(1, callback);
+    await pass(1000);
+    // The phone sleeps, and its timers with it.
+    vi.setSystemTime(Date.now() + 600_000);
+    await pass(10_000);
+    expect(radio.sent.filter((text) => /RLYS_1|DOUT_1=1/.test(text))).toEqual([]);
+    expect(callback).toHaveBeenCalledExactlyOnceWith('No answer');
+  },
+);
+
 it('unpairs the phone as well', async () => {
   talk({ '#pan_disc 1': ['#pan_disc=1'] });
   const board = boards.newer();

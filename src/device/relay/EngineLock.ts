@@ -5,11 +5,13 @@ import { getLabel, Realm } from '../../store';
 import { trackerIn } from '../../store/trackers';
 import { getProtocols } from '../boards/getProtocols';
 import type { Board, RelayState } from '../boards/types';
+import { isTimely } from '../isTimely';
 import { readLock, switchLock } from './boardLock';
 import { deliver } from './deliver';
 import {
   type LockEvent,
   type LockState,
+  mayTurn,
   openAfter,
   openAgainst,
   type SeenLock,
@@ -22,17 +24,23 @@ import { rememberLock, seenLocks } from './seenLocks';
 /** After so long nobody waits for a command any more, in ms. */
 const LOADER = 7000;
 
+/** What the user has asked for, and when. */
+interface Wish {
+  readonly locks: boolean;
+  readonly at: number;
+}
+
 /** The engine lock of one vehicle, with the one command that may be under way for it. */
 export class EngineLock {
   readonly state: Observable<LockState>;
+  /** Whether an order may still be carried out that nobody has told of. */
+  readonly isOpen = observable(false);
   /** Whether the user still waits for what a command brings. */
   readonly isBusy = observable(false);
   private loader?: ReturnType<typeof setTimeout>;
   private stopSending?: () => void;
-  /** A later command takes the place of an earlier one. */
-  private command?: object;
-  /** The connection over which the last order went out; unknown after a restart. */
-  private sentOver?: WebSocket;
+  /** The command that counts: a later one takes its place, and a restart forgets it. */
+  private wish?: Wish;
 
   constructor(
     readonly did: number,
@@ -41,6 +49,7 @@ export class EngineLock {
   ) {
     const { server, seen } = this;
     this.state = observable(stateAfter(UNKNOWN, { is: 'stored', server, seen }));
+    this.checkOpen();
   }
 
   private get device() {
@@ -57,11 +66,18 @@ export class EngineLock {
   }
 
   private remember(news: Omit<SeenLock, 'did'>): SeenLock {
-    return rememberLock(this.did, news);
+    const seen = rememberLock(this.did, news);
+    this.checkOpen();
+    return seen;
+  }
+
+  private checkOpen(): void {
+    this.isOpen.set(mayTurn(this.seen, this.state.get().isLocked));
   }
 
   private take(event: LockEvent): void {
     this.state.set(stateAfter(this.state.get(), event));
+    this.checkOpen();
   }
 
   private wait(isBusy: boolean): void {
@@ -70,29 +86,24 @@ export class EngineLock {
     if (isBusy) this.loader = setTimeout(() => this.wait(false), LOADER);
   }
 
-  /** The connection was lost before the server had told of the last order. */
-  private get isCutOff(): boolean {
-    return !!this.seen?.sent?.length && this.sentOver !== WS.ws;
-  }
-
   /** Whether the server may lack an order, or something that was done over Bluetooth. */
   get isUntold(): boolean {
     const { device, seen } = this;
     if (!device) return false;
-    return this.isCutOff || !!seen?.corrects || Number(seen?.RLYC) > (device.rlc ?? Infinity);
+    const isOpen = !!seen?.corrects || !!seen?.sent?.length;
+    return isOpen || Number(seen?.RLYC) > (device.rlc ?? Infinity);
   }
 
   /** The server has sent the tracker's whole record, which is stored by now. */
   onRecord(): void {
     if (!this.device) return;
-    const { isCutOff, sentOver } = this;
-    // What the server does not tell now it has never got.
-    if (isCutOff) this.remember({ sent: undefined });
+    const isWaiting = () => this.state.get().ordered !== undefined;
+    const hasWaited = isWaiting() && !this.isBusy.get();
     this.hear('listed');
     this.correct();
-    if (!isCutOff || !sentOver || this.state.get().own?.isConfirmed !== false) return;
-    // Of such a tracker no silence has told the user that the order is lost.
-    if (trackerIn(this.device.vid).isSlow) this.giveUp();
+    // Of such a tracker no silence has told the user that the order may be lost.
+    const isNews = hasWaited && !isWaiting() && this.isOpen.get();
+    if (isNews && trackerIn(this.device.vid).isSlow) this.warn();
   }
 
   /** The server has told of a change, which is stored by now. */
@@ -103,7 +114,9 @@ export class EngineLock {
 
   private hear(is: 'listed' | 'reported'): void {
     const { server, seen } = this;
-    if (seen?.corrects || seen?.sent) this.remember(openAfter(seen, server));
+    if (seen?.corrects || seen?.sent) {
+      this.remember(openAfter(seen, this.state.get(), { is, server }));
+    }
     this.take({ is, server, seen: this.seen });
     if (this.seen?.isUnsure && !this.state.get().isUnsure) this.remember({ isUnsure: undefined });
   }
@@ -117,7 +130,7 @@ export class EngineLock {
     this.stop();
     const { sent } = this.seen ?? {};
     if (sent) this.remember({ sent: sent.slice(0, -1) });
-    this.take({ is: 'refused', seen: this.seen });
+    this.take({ is: 'refused' });
     if (this.seen?.corrects) {
       this.remember({ corrects: undefined });
       this.hear('listed');
@@ -134,15 +147,15 @@ export class EngineLock {
   /** Ends what is still to come of the last command. */
   stop(): void {
     this.stopSending?.();
-    this.command = undefined;
+    this.wish = undefined;
     this.wait(false);
   }
 
   /** Locks or unlocks the engine: over Bluetooth where a link is open. */
   async set(locks: boolean): Promise<void> {
     this.stop();
-    const command = {};
-    this.command = command;
+    const wish = { locks, at: Date.now() };
+    this.wish = wish;
     this.wait(true);
     const { device } = this;
     const board = device && trackerIn(device.vid).hasBluetooth ? getProtocols(device) : undefined;
@@ -153,22 +166,23 @@ export class EngineLock {
       this.send(locks);
       return;
     }
-    const isLatest = () => this.command === command;
     try {
-      await this.switchOver(board, locks, isLatest);
+      await this.switchOver(board, wish);
     } catch {
       this.remember({ isUnsure: true });
       this.take({ is: 'lost' });
       // The tracker may still be reached over the air.
-      if (isLatest()) this.send(locks);
+      if (this.wish === wish) this.send(locks);
       this.onLink();
     }
   }
 
-  private async switchOver(board: Board, locks: boolean, isLatest: () => boolean): Promise<void> {
-    let relay = await switchLock(board, locks);
+  private async switchOver(board: Board, wish: Wish): Promise<void> {
+    const isLatest = () => this.wish === wish;
+    let relay = await switchLock(board, wish.locks);
     const { rls, rlp, rlc } = this.server;
-    if (isLatest() && !rlp && relay.rlyc && Number(rlc) > Number(relay.rlyc)) {
+    const isOlder = !rlp && !!relay.rlyc && Number(rlc) > Number(relay.rlyc);
+    if (isOlder && isLatest() && isTimely(wish.at)) {
       // Somebody has given a later command elsewhere. Without it the tracker stays as it has just said.
       relay = await switchLock(board, rls === 1).catch(() => relay);
     }
@@ -177,31 +191,34 @@ export class EngineLock {
       return;
     }
     const { server } = this;
-    const open = openAgainst(this.state.get(), Number(relay.rlys) === 1, server, this.seen?.sent);
-    const isSettled = relay.isKept && !!relay.rlyc;
-    this.remember({ corrects: open ?? (isSettled ? undefined : server) });
+    const open = openAgainst(Number(relay.rlys) === 1, server, this.seen?.sent);
+    this.remember({ corrects: open ?? (relay.isKept ? undefined : server) });
     this.learn(relay, 'switched');
-    this.correct();
+    const isCorrected = this.correct();
     this.wait(false);
+    if (!isCorrected && this.isOpen.get()) this.warn();
     EE.emitEvent(EVENT_TYPES.BT_RELAY_STATUS, this.state.get().isLocked);
   }
 
   /** The tracker itself has told how it is. */
   private learn({ rlys, rlyc }: RelayState, is: 'read' | 'switched'): void {
-    // Without its count it has made at least as many changes as anybody knows of.
-    const known = Math.max(Number(this.seen?.RLYC ?? 0), this.server.rlc ?? 0);
-    const seen = this.remember({ RLYS: rlys, RLYC: rlyc || known, isUnsure: undefined });
+    const { isLocked, count } = this.state.get();
+    // Without its count it has made at least as many changes as anybody knows of, and this one.
+    const hasTurned = (Number(rlys) === 1) !== isLocked;
+    const known = Math.max(count, Number(this.seen?.RLYC ?? 0));
+    const least = Math.max(known + Number(hasTurned), this.server.rlc ?? 0);
+    const seen = this.remember({ RLYS: rlys, RLYC: rlyc || least, isUnsure: undefined });
     // Nothing answers this. What does not go out now is told with the next list of trackers.
-    if (rlyc) {
-      WS.sendJson('bt_relay', { idx: this.did, state: Number(rlys), count: Number(rlyc) });
-    }
+    WS.sendJson('bt_relay', { idx: this.did, state: Number(rlys), count: Number(seen.RLYC) });
     this.take({ is, seen });
   }
 
   /** Over a link a tracker can tell what it could not when it was switched last. */
   async onLink(): Promise<void> {
     const { device, seen } = this;
-    if (!device || !(seen?.isUnsure || seen?.corrects || seen?.sent?.length)) return;
+    const isCounted = typeof seen?.RLYC !== 'number';
+    const isOpen = seen?.isUnsure || seen?.corrects || seen?.sent?.length;
+    if (!device || (isCounted && !isOpen)) return;
     const board = getProtocols(device);
     if (!board?.btInstance.isConnected) return;
     try {
@@ -212,15 +229,25 @@ export class EngineLock {
   }
 
   /** Takes back what the server still wants of a tracker that was switched otherwise meanwhile. */
-  private correct(): void {
+  private correct(): boolean {
     const { seen } = this;
-    if (seen?.corrects) this.sendOut(Number(seen.RLYS) === 1);
+    return !seen?.corrects || this.sendOut(Number(seen.RLYS) === 1);
   }
 
-  /** Sends an order, which may be carried out from then on, whatever is heard of it. */
+  /**
+   * Whether an order may leave the phone: only just after the user has wished it, or the engine would lock on
+   * the road, and a parked vehicle unlock. Only a lock that was undone beside the vehicle is taken back later.
+   */
+  private mayOrder(locks: boolean): boolean {
+    const { wish, seen } = this;
+    if (wish?.locks === locks && isTimely(wish.at)) return true;
+    if (locks || wish?.locks) return false;
+    return !!seen?.corrects && !seen.isUnsure && Number(seen.RLYS) === 0;
+  }
+
+  /** The only way out for orders. One that is out may be carried out, whatever is heard of it. */
   private sendOut(locks: boolean): boolean {
-    if (!this.order(locks)) return false;
-    this.sentOver = WS.ws;
+    if (!this.mayOrder(locks) || !this.order(locks)) return false;
     const sent = this.seen?.sent ?? [];
     if (sent.at(-1) !== locks) this.remember({ sent: [...sent, locks] });
     return true;
@@ -238,27 +265,20 @@ export class EngineLock {
       },
       isAnswered: () => this.state.get().own?.isConfirmed !== false,
       isPatient: !!isSlow,
-      onFailure: (wasSent) => (wasSent ? this.doubt() : this.giveUp()),
+      onFailure: (wasSent) => (wasSent ? this.warn() : this.giveUp()),
     });
   }
 
-  /** The last order has gone out, but nobody answers. */
-  private doubt(): void {
-    this.take({ is: 'unanswered', seen: this.seen });
-    this.warn();
-  }
-
-  /** The server has never got the last order. */
+  /** The last order has never left the phone. */
   private giveUp(): void {
-    this.stopSending?.();
     this.wait(false);
-    this.take({ is: 'refused', seen: this.seen });
+    this.take({ is: 'refused' });
     this.warn();
   }
 
   private warn(): void {
-    const { sent, isUnsure } = this.seen ?? {};
-    const mayHappen = isUnsure || !!sent?.length;
+    const { sent, isUnsure, corrects } = this.seen ?? {};
+    const mayHappen = isUnsure || !!corrects || !!sent?.length;
     alertDialog({
       title: getLabel(mayHappen ? 'RELAY_ALERT_HEADER' : 'RELAY_NOT_SENT'),
       body: { text: getLabel(mayHappen ? 'RELAY_TOAST_1' : 'RELAY_NOT_SENT_TEXT') },

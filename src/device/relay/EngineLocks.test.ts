@@ -132,59 +132,108 @@ const reconnect = () => {
   return sendJson.mock.calls.some(([action]) => action === 'fetchData');
 };
 
+const saidLast = () => alertDialog.mock.lastCall?.[0].title;
+/** Whether the page says "Not confirmed" as an order may still be carried out. */
+const isDoubtful = ({ isOpen, isBusy, state }: EngineLock) =>
+  isOpen.get() && !isBusy.get() && state.get().ordered === undefined;
+
 it.each([
   ['battery, after its repeats', 2],
   ['SIM card, which gets none', 3],
-])('an order into a dead connection waits no more: for a tracker with a %s', async (_, hwtyp) => {
-  markTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY, 'true');
-  const lock = lockOf({ hwtyp });
-  expect(reconnect()).toBe(false);
-  lock.set(true);
-  await pass(8000);
-  expect(shown(lock)).toEqual([false, true]);
-  expect(reconnect()).toBe(true);
-  receive({ rls: 0, rlp: false, rlc: 38 });
-  expect(shown(lock)).toEqual([false, undefined]);
-  expect(alertDialog).toHaveBeenCalledTimes(1);
-  expect(reconnect()).toBe(false);
-});
-
-const saidLast = () => alertDialog.mock.lastCall?.[0].title;
+])(
+  'an order into a dying connection may arrive later: for a tracker with a %s',
+  async (_, hwtyp) => {
+    markTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY, 'true');
+    const lock = lockOf({ hwtyp });
+    expect(reconnect()).toBe(false);
+    lock.set(true);
+    await pass(8000);
+    expect(shown(lock)).toEqual([false, true]);
+    expect(reconnect()).toBe(true);
+    receive({ rls: 0, rlp: false, rlc: 38 });
+    expect([isDoubtful(lock), ...shown(lock)]).toEqual([true, false, undefined]);
+    expect(alertDialog).toHaveBeenCalledTimes(1);
+    expect(saidLast()).toBe(getLabel('RELAY_ALERT_HEADER'));
+    // It has been carried out, which only a list tells.
+    receive({ rls: 1, rlp: false, rlc: 39 });
+    expect([isDoubtful(lock), ...shown(lock), reconnect()]).toEqual([
+      false,
+      true,
+      undefined,
+      false,
+    ]);
+  },
+);
 
 it('an order that went out and that nobody answers may still be carried out', async () => {
   const lock = lockOf();
-  const isOpen = ({ state }: EngineLock) => !!state.get().isUnanswered;
   lock.set(true);
   await pass(6900);
-  expect(isOpen(lock)).toBe(false);
+  expect(isDoubtful(lock)).toBe(false);
   await pass(200);
-  expect([isOpen(lock), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
+  expect([isDoubtful(lock), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
   // This may be older than the order.
   receive({ rls: 0, rlp: false, rlc: 38 });
-  expect([isOpen(lock), isOpen(restart())]).toEqual([true, true]);
+  expect([isDoubtful(lock), isDoubtful(restart())]).toEqual([true, true]);
 
   // One that takes it back does not get out.
   sendJson.mockReturnValue(false);
   const later = restart();
   later.set(false);
   await pass(8000);
-  expect([isOpen(later), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
+  expect([isDoubtful(later), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
   sendJson.mockReturnValue(true);
   report(1, 38, true);
-  expect([isOpen(later), ...shown(later)]).toEqual([false, false, true]);
+  expect([isDoubtful(later), ...shown(later)]).toEqual([false, false, true]);
 
-  // What a later connection does not tell of has never arrived.
+  // One that never went out can't be.
   report(0, 38);
-  later.set(true);
-  await pass(8000);
-  expect([isOpen(later), reconnect()]).toEqual([true, true]);
-  receive({ rls: 0, rlp: false, rlc: 38 });
-  expect([isOpen(later), ...shown(later)]).toEqual([false, false, undefined]);
   sendJson.mockReturnValue(false);
   later.set(true);
   await pass(8000);
-  expect([isOpen(later), saidLast()]).toEqual([false, getLabel('RELAY_NOT_SENT')]);
+  expect([isDoubtful(later), saidLast()]).toEqual([false, getLabel('RELAY_NOT_SENT')]);
 });
+
+it('a list from before two orders ends neither', async () => {
+  const lock = lockOf();
+  lock.set(true);
+  await pass(1000);
+  lock.set(false);
+  receive({ rls: 0, rlp: false, rlc: 38 });
+  await pass(8000);
+  expect(orders()).toEqual([1, 0, 0, 0, 0]);
+  expect(isDoubtful(lock)).toBe(true);
+  report(0, 38, true);
+  expect(isDoubtful(lock)).toBe(false);
+});
+
+/** The phone sleeps in a pocket: the clock goes on, and timers stand still. */
+const sleep = () => vi.setSystemTime(Date.now() + 10 * 60_000);
+
+it.each([
+  ['lock', 'that never got out', true, false, []],
+  ['lock', 'that nobody has answered', true, true, [1]],
+  ['unlock', 'that never got out', false, false, []],
+  ['unlock', 'that nobody has answered', false, true, [0]],
+] as const)(
+  'an order to %s %s is not given on the road',
+  async (_, _name, locks, isOnline, sent) => {
+    const lock = lockOf({ rls: locks ? 0 : 1 });
+    sendJson.mockReturnValue(isOnline);
+    lock.set(locks);
+    await pass(500);
+    expect(isOnline ? orders() : []).toEqual(sent);
+    sleep();
+    sendJson.mockClear();
+    sendJson.mockReturnValue(true);
+    reconnect();
+    receive({ rls: locks ? 0 : 1, rlp: false, rlc: 38 });
+    await pass(60_000);
+    expect(orders()).toEqual([]);
+    expect(isDoubtful(lock)).toBe(isOnline);
+    expect(saidLast()).toBe(getLabel(isOnline ? 'RELAY_ALERT_HEADER' : 'RELAY_NOT_SENT'));
+  },
+);
 
 it('is waited for until somebody answers, or for seven seconds', async () => {
   const lock = lockOf();
@@ -298,10 +347,10 @@ it('goes over the air when the link fails, and is asked for when that is back', 
 });
 
 it.each([
-  ['the application stays', false, 38],
-  ['it starts anew, and the tracker has told its count', true, 39],
+  ['the application stays', false],
+  ['it starts anew', true],
 ])('an order that may wait somewhere is taken back once it is undone: %s', async (...one) => {
-  const [, restarts, rlc] = one;
+  const [, restarts] = one;
   let lock = await connect(38);
   const { answers } = radio;
   radio.answers = (text) => {
@@ -326,7 +375,7 @@ it.each([
   orders();
   sendJson.mockReturnValue(true);
   expect(reconnect()).toBe(true);
-  receive({ rls: 1, rlp: true, rlc });
+  receive({ rls: 1, rlp: true, rlc: 38 });
   expect(orders()).toEqual([0]);
   expect(shown(lock)).toEqual([false, undefined]);
 });
@@ -346,17 +395,71 @@ it('believes the first answer of a board that is lost before it has told all', a
   expect(alertDialog).not.toHaveBeenCalled();
   orders();
 
-  // The server can only be told by an order, as the count is missing.
+  // The server is told, but nothing is ordered.
   sendJson.mockReturnValue(true);
-  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
-  expect(sendJson).toHaveBeenLastCalledWith('fetchData');
+  const later = restart();
+  expect(reconnect()).toBe(true);
   receive({ rls: 0, rlp: false, rlc: 38 });
-  expect(orders()).toEqual([1]);
-  report(1, 38, true);
-  report(1, 39);
-  receive({ rls: 1, rlp: false, rlc: 39 });
+  expect([isDoubtful(later), ...shown(later)]).toEqual([false, true, undefined]);
+  expect(Realm.getValueFromKeyValue(KEY)).toMatchObject([{ RLYS: '1', RLYC: 39 }]);
   expect(orders()).toEqual([]);
-  expect(shown(restart())).toEqual([true, undefined]);
+  // The next link brings the true count.
+  radio.answers = answers;
+  await link();
+  expect(Realm.getValueFromKeyValue(KEY)).toMatchObject([{ RLYS: '1', RLYC: '39' }]);
+});
+
+/** The board obeys, but nobody hears it. */
+const deafen = () => {
+  const { answers } = radio;
+  radio.answers = (text) => {
+    answers(text);
+    return [];
+  };
+  return () => {
+    radio.answers = answers;
+  };
+};
+
+it('a link that fails while the phone sleeps brings no order on the road', async () => {
+  const lock = await connect(38);
+  deafen();
+  lock.set(true);
+  await pass(500);
+  sleep();
+  await pass(60_000);
+  expect(orders()).toEqual([]);
+  expect(lock.state.get().isUnsure).toBe(true);
+  expect(saidLast()).toBe(getLabel('RELAY_ALERT_HEADER'));
+});
+
+it.each([
+  ['lock', 'the application stays', true, false],
+  ['lock', 'it starts anew', true, true],
+  ['unlock', 'the application stays', false, false],
+  ['unlock', 'it starts anew', false, true],
+])('what was undone since is not ordered again: %s, %s', async (_, _name, locks, restarts) => {
+  const before = locks ? 0 : 1;
+  const lock = await connect(38, { rls: before });
+  // Somebody's order for the contrary waits.
+  report(before, 38, true);
+  sendJson.mockReturnValue(false);
+  lock.set(locks);
+  await pass();
+  expect([isDoubtful(lock), lock.state.get().isLocked]).toEqual([true, locks]);
+  // The user changes his mind, and the answer is lost.
+  deafen();
+  lock.set(!locks);
+  await pass(30_000);
+  loseLink();
+  sleep();
+  const later = restarts ? restart() : lock;
+  sendJson.mockReturnValue(true);
+  reconnect();
+  receive({ rls: before, rlp: true, rlc: 38 });
+  await pass(60_000);
+  expect(orders()).toEqual([]);
+  expect(later.state.get().isUnsure).toBe(true);
 });
 
 it.each([
@@ -372,11 +475,14 @@ it.each([
   lock.set(false);
   await pass(20_000);
   expect(shown(lock)).toEqual([false, undefined]);
-  expect(alertDialog).not.toHaveBeenCalled();
+  // Until the phone is online the order may be carried out first.
+  expect(alertDialog).toHaveBeenCalledTimes(isOnline ? 0 : 1);
   if (later) {
+    expect(saidLast()).toBe(getLabel('RELAY_ALERT_HEADER'));
     orders();
+    sleep();
     sendJson.mockReturnValue(true);
-    expect(shown(restart())).toEqual([false, undefined]);
+    expect([isDoubtful(restart()), ...shown(restart())]).toEqual([true, false, undefined]);
     EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
     const [rls, rlp] = later;
     receive({ rls, rlp, rlc: 38 });
@@ -385,7 +491,7 @@ it.each([
   report(0, 38, true);
   receive({ rls: 0, rlp: true, rlc: 38 });
   expect(orders()).toEqual([]);
-  expect(shown(lock)).toEqual([false, undefined]);
+  expect([isDoubtful(restart()), ...shown(lock)]).toEqual([false, false, undefined]);
   // What is ordered from now on is news.
   report(1, 38, true);
   expect(shown(restart())).toEqual([false, true]);

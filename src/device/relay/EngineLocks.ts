@@ -61,8 +61,7 @@ export class EngineLocks extends Manager<EngineLocks>() {
   /** Only the server's list of trackers tells what it still lacks. */
   private onConnection(isOnline: boolean): void {
     if (!isOnline) return;
-    for (const { did } of seenLocks()) this.lockOf(did);
-    const isUntold = [...this.locks.values()].some((lock) => lock.isUntold);
+    const isUntold = seenLocks().some(({ did }) => this.lockOf(did).isUntold);
     if (isUntold) WS.sendJson('fetchData');
   }
 }

@@ -69,6 +69,7 @@ function Lock({ lock }: { lock: EngineLock }) {
   const { theme, styles } = useTheme(makeStyles);
   const state = useSyncExternalStore(lock.state.subscribe, lock.state.get);
   const isBusy = useSyncExternalStore(lock.isBusy.subscribe, lock.isBusy.get);
+  const isOpen = useSyncExternalStore(lock.isOpen.subscribe, lock.isOpen.get);
   const slider = useRef<ActionSliderHandle>(null);
   const { isLocked, ordered } = state;
   const title = getLabel('UNLOCK_LOCK_BIKE_TEXT');
@@ -77,7 +78,7 @@ function Lock({ lock }: { lock: EngineLock }) {
   const isPending = ordered !== undefined;
   const isChanging = isPending || isBusy;
   /** The engine may also be the other way. */
-  const isUnsure = !isChanging && (state.isUnsure || state.isUnanswered);
+  const isUnsure = !isChanging && (state.isUnsure || isOpen);
   const color = isLocked ? LOCKED : UNLOCKED;
   const rest = isUnsure ? <Words text={getLabel('LOCK_UNSURE')} /> : <Arrows isLocked={isLocked} />;
   const drawn = (

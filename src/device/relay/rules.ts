@@ -11,12 +11,13 @@ export interface ServerLock {
 export interface SeenLock {
   did: number;
   RLYS?: string | number;
+  /** A number when the tracker was lost before it told its count: it's no less than this. */
   RLYC?: string | number;
   /** What the server knew, which only an order puts right, as long as it has not heard of one. */
   corrects?: ServerLock;
   /** The tracker was lost while it was switched, so that it may have obeyed. */
   isUnsure?: boolean;
-  /** What this phone has ordered over the air, oldest first, as long as the server has not told of it. */
+  /** What went out over the air, oldest first, and may still be carried out: nobody has told of it. */
   sent?: readonly boolean[];
 }
 
@@ -36,8 +37,6 @@ export interface LockState {
   count: number;
   /** It may have been switched since. */
   isUnsure?: boolean;
-  /** Nobody answers an order that has gone out, so that it may still be carried out. */
-  isUnanswered?: boolean;
   /** What the order wants that waits for the tracker, whoever has given it. */
   ordered?: boolean;
   own?: OwnOrder;
@@ -50,9 +49,7 @@ export type LockEvent =
   | { is: 'ordered'; locks: boolean; isShown: boolean }
   | { is: 'confirmed' }
   /** Or it has never left the phone. */
-  | { is: 'refused'; seen?: SeenLock }
-  /** It has gone out, and that's all that is known. */
-  | { is: 'unanswered'; seen?: SeenLock }
+  | { is: 'refused' }
   /** The tracker has told over Bluetooth how it is: when it was only asked, or switched. */
   | { is: 'read' | 'switched'; seen: SeenLock }
   /** It was lost while it was switched there. */
@@ -67,43 +64,44 @@ const told = ({ RLYS, RLYC }: SeenLock) => ({ isLocked: Number(RLYS) === 1, coun
 const isSame = (one: ServerLock, other: ServerLock): boolean =>
   one.rls === other.rls && !one.rlp === !other.rlp && one.rlc === other.rlc;
 
-/**
- * Whether the server still is as it was when only an order could put that right. What waits there may have
- * been ordered before the tracker was switched, as long as it has not changed since.
- */
-function isUncorrected({ corrects, RLYC }: SeenLock, server: ServerLock): boolean {
-  if (!corrects) return false;
-  const isOld = !!server.rlp && (server.rlc ?? 0) <= Number(RLYC);
-  return isSame(corrects, isOld ? { ...server, rlc: corrects.rlc } : server);
-}
-
 /** News that the server had before it heard of the tracker's last change. */
 const isOutdated = ({ RLYC }: SeenLock, { rlp, rlc }: ServerLock): boolean =>
   !rlp && Number(RLYC) > (rlc ?? 0);
 
-/** The orders that the server has still not told of; it takes them one after the other. */
-const untold = (sent: readonly boolean[], { rls }: ServerLock): readonly boolean[] =>
-  sent.slice(sent.indexOf(rls === 1) + 1);
+/**
+ * Whether the server tells of a change. A list may be older than an order, and what went into a dying
+ * connection may arrive after it.
+ */
+const isNew = ({ is, server }: News, count: number): boolean =>
+  is === 'reported' || !!server.rlp || (server.rlc ?? 0) > count;
 
 /** What is still to be put right, and to be heard of, once the server has told how things are. */
-export function openAfter(seen: SeenLock, server: ServerLock): Pick<SeenLock, 'corrects' | 'sent'> {
+export function openAfter(
+  seen: SeenLock,
+  { count }: LockState,
+  news: News,
+): Pick<SeenLock, 'corrects' | 'sent'> {
+  const { server } = news;
+  if (isOutdated(seen, server)) return seen;
   const { corrects, sent = [] } = seen;
-  if (sent.length && isOutdated(seen, server)) return { corrects, sent };
-  const left = untold(sent, server);
+  // The server takes them one after the other.
+  const left = isNew(news, count) ? sent.slice(sent.indexOf(server.rls === 1) + 1) : sent;
   return {
-    corrects: isUncorrected(seen, server) ? corrects : undefined,
+    corrects: corrects && isSame(corrects, server) ? corrects : undefined,
     sent: left.length ? left : undefined,
   };
 }
 
-/** Whether an order may still turn the engine round. One that is to be taken back is not waited for. */
-const isOpen = (seen: SeenLock | undefined, isLocked: boolean): boolean | undefined =>
-  (!seen?.corrects && seen?.sent?.includes(!isLocked)) || undefined;
+/** Whether an order is somewhere out there that would turn the engine round. */
+export function mayTurn(seen: SeenLock | undefined, isLocked: boolean): boolean {
+  const { corrects, sent = [] } = seen ?? {};
+  return [corrects?.rlp ? corrects.rls === 1 : undefined, ...sent].includes(!isLocked);
+}
 
 /** What the tracker has told counts while the server has not heard of anything later. */
 function isLater(seen: SeenLock, { is, server }: News): boolean {
   if (seen.RLYS === undefined) return false;
-  if (isUncorrected(seen, server)) return true;
+  if (seen.corrects && isSame(seen.corrects, server)) return true;
   const lead = Number(seen.RLYC) - (server.rlc ?? 0);
   // An order for what the tracker is already has nothing to wait for; any other one is later.
   const isDone = Number(seen.RLYS) === server.rls;
@@ -113,12 +111,13 @@ function isLater(seen: SeenLock, { is, server }: News): boolean {
 }
 
 /** What becomes of this phone's order when the server tells how things are. */
-function ownAfter(own: OwnOrder | undefined, { rls, rlp }: ServerLock): OwnOrder | undefined {
+function ownAfter({ own, count }: LockState, { is, server }: News): OwnOrder | undefined {
   if (!own) return undefined;
-  const locks = rls === 1;
-  if (own.locks === locks) return rlp ? { ...own, isConfirmed: true } : undefined;
-  // The order may still be on its way. One that the server had is over.
-  return own.isConfirmed ? undefined : { ...own, before: rlp ? locks : undefined };
+  const locks = server.rls === 1;
+  if (own.locks === locks && server.rlp) return { ...own, isConfirmed: true };
+  // One that the server had is over. Any other may still be on its way, and a list be older.
+  const isOver = own.isConfirmed || (own.locks === locks && isNew({ is, server }, count));
+  return isOver ? undefined : { ...own, before: server.rlp ? locks : undefined };
 }
 
 /** Only what is later than the loss of the tracker tells whether it had obeyed. */
@@ -128,15 +127,8 @@ function isStillUnsure({ count }: LockState, { is, server, seen }: News): boolea
 }
 
 function afterNews(state: LockState, news: News): LockState {
-  const { is, seen } = news;
-  const next = toldBy(state, news);
-  const isUnanswered = (is === 'stored' || state.isUnanswered) && isOpen(seen, next.isLocked);
-  return { ...next, isUnanswered };
-}
-
-function toldBy(state: LockState, news: News): LockState {
   const { is, server, seen } = news;
-  const rest = { own: ownAfter(state.own, server), isUnsure: isStillUnsure(state, news) };
+  const rest = { own: ownAfter(state, news), isUnsure: isStillUnsure(state, news) };
   if (seen && isLater(seen, news)) return { ...told(seen), ...rest };
   const locks = server.rls === 1;
   const count = server.rlc ?? 0;
@@ -164,14 +156,7 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
     case 'confirmed':
       return own ? { ...state, own: { ...own, isConfirmed: true } } : state;
     case 'refused':
-      return {
-        ...state,
-        ...(own && { ordered: own.before, own: undefined }),
-        // An earlier order may have got through.
-        isUnanswered: isOpen(event.seen, state.isLocked),
-      };
-    case 'unanswered':
-      return { ...state, isUnanswered: isOpen(event.seen, state.isLocked) };
+      return own ? { ...state, ordered: own.before, own: undefined } : state;
     case 'lost':
       return { ...state, isUnsure: true };
     case 'switched':
@@ -181,7 +166,6 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
       const isDone = (locks?: boolean) => locks === now.isLocked;
       return {
         ...now,
-        isUnanswered: state.isUnanswered && isOpen(event.seen, now.isLocked),
         ordered: isDone(ordered) ? undefined : ordered,
         own: isDone(own?.locks) ? undefined : own,
       };
@@ -196,14 +180,13 @@ export function stateAfter(state: LockState, event: LockEvent): LockState {
  * otherwise. The tracker's own count does not take that back, nor that it was so for a while.
  */
 export function openAgainst(
-  { own }: LockState,
   isLocked: boolean,
   server: ServerLock,
   sent: readonly boolean[] = [],
-) {
+): ServerLock | undefined {
   const wanted = server.rlp ? server.rls === 1 : undefined;
-  const open = [wanted, own?.before, ...sent].includes(!isLocked);
-  return open ? { ...server, rls: isLocked ? 0 : 1, rlp: true } : undefined;
+  const isOpen = [wanted, ...sent].includes(!isLocked);
+  return isOpen ? { ...server, rls: isLocked ? 0 : 1, rlp: true } : undefined;
 }
 
 /** Where the thumb belongs: at the right the engine is locked, or will be. */

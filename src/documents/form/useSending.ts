@@ -35,7 +35,10 @@ function fieldsAfter(tried: Tried, fields: Sent, rows: readonly Stored[]): Sent 
   const row = rows.find((one) => (idx ? one.idx === idx : isNew(one)));
   if (!row) return fields;
   const pull = Array.isArray(fields.pull) ? fields.pull : [];
-  const added = row.files.filter((name) => !tried.files.includes(name));
+  const others = row.files.filter((name) => !tried.files.includes(name));
+  // Another phone may have added pages to a record that was there before.
+  const isOwn = !tried.records.includes(row.idx) || others.length === tried.pages;
+  const added = isOwn ? others : [];
   // A new record's form leaves out what was emptied since then.
   const emptied = Object.fromEntries(Object.keys(values).map((key) => [key, '']));
   return { ...emptied, ...fields, idx: row.idx, pull: [...pull, ...added] };

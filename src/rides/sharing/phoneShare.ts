@@ -21,6 +21,9 @@ export interface PhoneShare {
 const { PHONE_SHARE, UNTOLD_SHARE_ENDS } = REALM_KEY_VALUE_KEYS;
 /** A user who leaves does not wait longer for an answer, in ms. */
 const PATIENCE = 4000;
+/** Until servers that have not answered are asked again, in ms. */
+const PAUSE = 30_000;
+let pause: ReturnType<typeof setTimeout> | undefined;
 
 /** The answer to the latest wish is still on its way. */
 let isAwaited = false;
@@ -102,19 +105,26 @@ export function stop(vid: number): boolean {
   return true;
 }
 
-/** Tells an end once more, unless the servers know it: another phone may share the vehicle by now. */
-async function repeatEnd({ vid, tkn }: PhoneShare): Promise<void> {
+/**
+ * Tells an end once more, unless the servers know it: another phone may share the vehicle by now. False when
+ * they don't say.
+ */
+async function repeatEnd({ vid, tkn }: PhoneShare): Promise<boolean> {
   const isKnown = tkn ? await hasEnded(tkn) : false;
   if (isKnown) keepUntold((ended) => ended.tkn !== tkn);
   // Meanwhile it may have been confirmed, or told ahead of a new wish.
   const isUntold = untoldEnds().some((ended) => ended.tkn === tkn);
   const isWished = isAwaited && ownShare()?.vid === vid;
   if (isKnown === false && isUntold && !isWished) tellEnd(vid);
+  return isKnown !== undefined;
 }
 
 async function repeatEnds(): Promise<void> {
   isSeenTo = thisConnection();
-  await Promise.all(untoldEnds().map(repeatEnd));
+  const answers = await Promise.all(untoldEnds().map(repeatEnd));
+  if (!answers.includes(false)) return;
+  clearTimeout(pause);
+  pause = setTimeout(() => isSeenTo() && repeatEnds(), PAUSE);
 }
 
 /** Nobody could end what is shared for a vehicle that is gone. */

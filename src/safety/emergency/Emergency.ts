@@ -109,7 +109,7 @@ export class Emergency extends Manager<Emergency>() {
 
   /** The user needs help, has called for it or gives it: the way to its page has to stay. */
   get keepsPages(): boolean {
-    return this.isInProgress || this.needsScreen;
+    return isTaken(this.situation.get()) || this.needsScreen;
   }
 
   /** The user has its page open, maybe below another one. */

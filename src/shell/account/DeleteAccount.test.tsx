@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { MC, pressInDialog, startWithoutServers } from '../../testing';
-import { Users } from '../../users';
+import { Sessions, Users } from '../../users';
 import { DeleteAccount } from './DeleteAccount';
 
 const showToast = vi.hoisted(() => vi.fn());
@@ -13,6 +13,7 @@ it.each([
   [{ idx: 1 }, 'Your account is deleted.'],
 ])('says that the account is deleted when the server answers %j', async (data, text) => {
   startWithoutServers();
+  Sessions.startInstance();
   Object.assign(Users.instance, { deleteAccount: async () => ({ ok: true, data }) });
   render(<DeleteAccount />);
   fireEvent.click(screen.getByRole('button', { name: 'Delete account' }));

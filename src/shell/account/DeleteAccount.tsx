@@ -7,12 +7,14 @@ import { getLabel } from '../../store';
 import { showWorkDialog } from '../../ui/dialogs';
 import { Button, DynamicLabel, SimpleList, Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Users } from '../../users';
+import { Sessions, Users } from '../../users';
 
 /** The account goes on the server; this phone only shows what the server answers. */
 async function deleteAccount(reason: string): Promise<boolean> {
   CL.logCustom(CL.analyticsEvents.button_click.delete_account);
+  Sessions.instance.isLeaving = true;
   const answer = await Users.instance.deleteAccount(reason);
+  if (!answer.ok && answer.isRefused) Sessions.instance.isLeaving = false;
   if (!didWork(answer)) return false;
   showToast(wordsOf(answer.data) ?? getLabel('ACC_DELETED'));
   return true;

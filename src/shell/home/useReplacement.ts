@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { listen } from '../../base/bus';
 import { currentUser, selectedVehicle } from '../../store/selected';
 import { container, useNavigation } from '../../ui/navigation';
 import { covered } from '../../ui/overlay/covered';
@@ -16,7 +17,11 @@ export function useReplacement(isGone: boolean): void {
     };
     replace();
     // Whoever needs help returns from a page, to whichever lies below, or from the seconds before the call.
-    const stops = [container.addListener('state', replace), covered.subscribe(replace)];
+    const stops = [
+      container.addListener('state', replace),
+      covered.subscribe(replace),
+      listen({ SET_SOS_BTN_STATE: replace }),
+    ];
     return () => {
       for (const stop of stops) stop();
     };

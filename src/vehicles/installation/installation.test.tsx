@@ -136,6 +136,12 @@ it('finds out whether a tracker was connected when no answer came', async () => 
   expect([stepOf(idx), Realm.objects('User').at(0)?.selVeh]).toEqual([2, idx]);
   // One that is connected is refused all the same.
   expect(await connectTracker({ ...codes, ...details })).toMatchObject({ isRefused: true });
+  // Nor does silence give another vehicle the tracker of this one.
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(idx), 5);
+  loseAnswer();
+  expect(await connectTracker({ ...codes, typ: 1, reg: 'RJ14XY5009' })).toEqual(unanswered);
+  await nextList();
+  expect([stepOf(idx), bike(idx).reg]).toEqual([5, 'RJ14XY5003']);
 
   // The connection is gone, too, and the user goes on elsewhere.
   const send = vi.spyOn(WS, 'sendJson');

@@ -55,12 +55,15 @@ export async function connectTracker(mapping: Mapping): Promise<Answer<Connected
   const { CONNECTING_IMEI } = REALM_KEY_VALUE_KEYS;
   const imei = Number(packed(mapping.imei));
   const isRepeated = Realm.getValueFromKeyValue(CONNECTING_IMEI) === imei;
-  Realm.setKeyValue(CONNECTING_IMEI, imei);
+  // One that the user has had before would be found whatever becomes of this.
+  const isNew = isRepeated || !Realm.objects('Device').filtered('imei == $0', imei).length;
+  if (isNew) Realm.setKeyValue(CONNECTING_IMEI, imei);
   const answer = await mapDevice(mapping);
   // A tracker that is connected already is refused.
-  const isOpen = !answer.ok && (isRepeated || !answer.isRefused);
+  const isOpen = isNew && !answer.ok && (isRepeated || !answer.isRefused);
   const connected = isOpen ? await findConnected(imei) : undefined;
-  if (connected || answer.ok || answer.isRefused) Realm.setKeyValue(CONNECTING_IMEI, 0);
+  const isOver = connected || answer.ok || answer.isRefused;
+  if (isNew && isOver) Realm.setKeyValue(CONNECTING_IMEI, 0);
   if (connected) return { ok: true, data: connected };
   if (!answer.ok) return answer;
   const { idx, simPlan } = answer.data ?? {};

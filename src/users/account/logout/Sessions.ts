@@ -4,7 +4,7 @@ import { Outlet } from '../../../base/Outlet';
 import { alertDialog, CL, EE, MC, provide, WS, WS_S } from '../../../base/services';
 import { EB, EventBus, NativeBL, showToast } from '../../../host';
 import { AppConfig } from '../../../host/config';
-import { request } from '../../../net';
+import { isDecided, request } from '../../../net';
 import { getLabel, type LabelKey } from '../../../store';
 import { currentUser } from '../../../store/selected';
 import { Users } from '../Users';
@@ -70,8 +70,8 @@ export class Sessions extends Manager<Sessions>() {
     KICK: this.onKick,
     LOGOUT: this.doLogOut,
   };
-  /** The user has asked for the end; the servers may tell of it before they answer. */
-  private isLeaving = false;
+  /** The user has asked for the end; the servers may tell of it before they answer, or without an answer. */
+  isLeaving = false;
 
   override init(): void {
     super.init();
@@ -126,7 +126,7 @@ export class Sessions extends Manager<Sessions>() {
 
   async logoutFromServer(): Promise<void> {
     this.isLeaving = true;
-    const { ok, status } = await request({
+    const outcome = await request({
       role: 'qemHost',
       method: 'POST',
       path: '/crm/users/logout',
@@ -135,11 +135,11 @@ export class Sessions extends Manager<Sessions>() {
       loader: true,
       context: 'sign out',
     });
-    if (ok || status === NO_SESSION) {
+    if (outcome.ok || outcome.status === NO_SESSION) {
       this.onKick();
       return;
     }
-    this.isLeaving = false;
+    this.isLeaving = !isDecided(outcome);
     showToast(getLabel('ERROR_IN_LOGOUT_TOAST'), true);
   }
 
