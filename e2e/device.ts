@@ -225,6 +225,7 @@ async function beRefused(page: Page, { service }: Stage): Promise<void> {
     .filter({ visible: true });
   service.control.fault({ at: 'relay', how: 'silence', times: 1 });
   await slideLock(page, 1);
+  await eventually('the order is there', async () => !service.control.state.faults.length);
   service.control.tell({ action: 'relay_err', data: 'The tracker is busy.', to: USER });
   await read(page, 'The tracker is busy.');
   await unlocked.first().waitFor();

@@ -67,6 +67,7 @@ async function takeBack(page: Page, stage: Stage): Promise<void> {
   // A refusal leaves the order as it is.
   control.fault({ at: 'relay', how: 'silence', times: 1 });
   await slideLock(page, -1);
+  await eventually('the order is there', async () => !control.state.faults.length);
   control.tell({ action: 'relay_err', data: 'Not now.', to: `+91${VEER}` });
   await read(page, 'Not now.');
   await read(page, 'Locking…');

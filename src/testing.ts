@@ -50,7 +50,14 @@ class Silence {
 export function startWithoutServers(vehicle: Partial<NewRow<'Bikes'>> = {}): void {
   startApplication();
   vi.stubGlobal('XMLHttpRequest', Silence);
-  const socket = { sendJson, initBS() {}, chkjsup() {}, init() {}, dispose() {} };
+  const socket = {
+    sendJson,
+    isHeard: () => true,
+    initBS() {},
+    chkjsup() {},
+    init() {},
+    dispose() {},
+  };
   provide({ WS: socket, WS_S: socket });
   startWithVehicle({ reg: 'RJ14AS3501', vmk: 'Aravalli', mo: 'Sawai 350', ...vehicle });
   Realm.write(() => Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1 }));

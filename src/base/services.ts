@@ -24,6 +24,8 @@ export interface MainSocket {
   readonly ws?: WebSocket;
   /** What is sent now goes out. */
   readonly isReady?: boolean;
+  /** Whether the server was heard in the last seconds. If not, it is asked for a sign. */
+  isHeard(): boolean;
   /**
    * False when the connection is not ready; then nothing was sent and `cb` is never called. When it is
    * lost before the answer, `cb` hears status 0.

@@ -28,6 +28,7 @@ it('starts once for each user what they need, and greets the phone’s services 
   startWithVehicle({ did: null });
   const socket = {
     sendJson: () => false,
+    isHeard: () => false,
     initBS: note('greet'),
     chkjsup: note('look for scripts'),
   };

@@ -98,12 +98,15 @@ export class EngineLock {
   onRecord(): void {
     if (!this.device) return;
     const isWaiting = () => this.state.get().ordered !== undefined;
-    const hasWaited = isWaiting() && !this.isBusy.get();
+    const hasWaited = isWaiting();
     this.hear('listed');
-    this.correct();
-    // Of such a tracker no silence has told the user that the order may be lost.
-    const isNews = hasWaited && !isWaiting() && this.isOpen.get();
-    if (isNews && trackerIn(this.device.vid).isSlow) this.warn();
+    if (this.mayOrder(Number(this.seen?.RLYS) === 1)) this.correct();
+    const isLost = hasWaited && !isWaiting() && this.isOpen.get();
+    // For such a tracker nothing else repeats an order, or tells the user that it may be lost.
+    if (!isLost || !trackerIn(this.device.vid).isSlow) return;
+    const { own } = this.state.get();
+    if (own?.isConfirmed === false && this.mayOrder(own.locks)) this.send(own.locks);
+    else this.warn();
   }
 
   /** The server has told of a change, which is stored by now. */
@@ -194,9 +197,8 @@ export class EngineLock {
     const open = openAgainst(Number(relay.rlys) === 1, server, this.seen?.sent);
     this.remember({ corrects: open ?? (relay.isKept ? undefined : server) });
     this.learn(relay, 'switched');
-    const isCorrected = this.correct();
+    this.correct();
     this.wait(false);
-    if (!isCorrected && this.isOpen.get()) this.warn();
     EE.emitEvent(EVENT_TYPES.BT_RELAY_STATUS, this.state.get().isLocked);
   }
 
@@ -229,9 +231,19 @@ export class EngineLock {
   }
 
   /** Takes back what the server still wants of a tracker that was switched otherwise meanwhile. */
-  private correct(): boolean {
+  private correct(): void {
     const { seen } = this;
-    return !seen?.corrects || this.sendOut(Number(seen.RLYS) === 1);
+    if (!seen?.corrects) return;
+    const isDone = () => !this.seen?.corrects;
+    this.stopSending?.();
+    this.stopSending = deliver({
+      send: () => isDone() || this.sendOut(Number(seen.RLYS) === 1),
+      isAnswered: isDone,
+      isPatient: false,
+      onFailure: () => {
+        if (this.isOpen.get()) this.warn();
+      },
+    });
   }
 
   /**
@@ -254,6 +266,7 @@ export class EngineLock {
   }
 
   private send(locks: boolean): void {
+    this.stopSending?.();
     const { sleeps, isSlow } = trackerIn(this.device?.vid);
     // The change of a tracker that is awake is shown once the server reports it.
     this.take({ is: 'ordered', locks, isShown: !!sleeps });

@@ -105,7 +105,7 @@ it('an order that never leaves the phone is taken back', async () => {
   lock.set(true);
   expect(shown(lock)).toEqual([true, true]);
   await pass(20_000);
-  expect(orders()).toHaveLength(5);
+  expect(orders()).toHaveLength(17);
   expect(shown(lock)).toEqual([true, undefined]);
   expect(alertDialog).toHaveBeenCalledTimes(1);
 });
@@ -151,6 +151,11 @@ it.each([
     expect(shown(lock)).toEqual([false, true]);
     expect(reconnect()).toBe(true);
     receive({ rls: 0, rlp: false, rlc: 38 });
+    // Over the new connection an order goes out that had no repeats.
+    expect(orders()).toEqual(hwtyp === 3 ? [1] : []);
+    await pass(13_000);
+    receive({ rls: 0, rlp: false, rlc: 38 });
+    expect(orders()).toEqual([]);
     expect([isDoubtful(lock), ...shown(lock)]).toEqual([true, false, undefined]);
     expect(alertDialog).toHaveBeenCalledTimes(1);
     expect(saidLast()).toBe(getLabel('RELAY_ALERT_HEADER'));
@@ -192,6 +197,26 @@ it('an order that went out and that nobody answers may still be carried out', as
   later.set(true);
   await pass(8000);
   expect([isDoubtful(later), saidLast()]).toEqual([false, getLabel('RELAY_NOT_SENT')]);
+});
+
+it('an order waits until the server is heard', async () => {
+  const isHeard = vi.fn(() => false);
+  provide({ WS: { ...WS, isHeard } });
+  const lock = lockOf();
+  lock.set(true);
+  await pass(6000);
+  expect(orders()).toEqual([]);
+  isHeard.mockReturnValue(true);
+  await pass(500);
+  expect(orders()).toEqual([1]);
+  report(1, 38, true);
+  report(1, 39);
+
+  // After this nothing is left that could lock or unlock the engine on the road.
+  isHeard.mockReturnValue(false);
+  lock.set(false);
+  await pass(60_000);
+  expect([orders(), isDoubtful(lock), saidLast()]).toEqual([[], false, getLabel('RELAY_NOT_SENT')]);
 });
 
 it('a list from before two orders ends neither', async () => {
@@ -473,6 +498,8 @@ it.each([
   expect(shown(lock)).toEqual([false, true]);
   sendJson.mockReturnValue(isOnline);
   lock.set(false);
+  await pass();
+  if (isOnline) report(0, 38, true);
   await pass(20_000);
   expect(shown(lock)).toEqual([false, undefined]);
   // Until the phone is online the order may be carried out first.
@@ -495,6 +522,32 @@ it.each([
   // What is ordered from now on is news.
   report(1, 38, true);
   expect(shown(restart())).toEqual([false, true]);
+});
+
+it('an order is taken back until the server has heard it, or the user hears that it has not', async () => {
+  const lock = await connect(38);
+  report(1, 38, true);
+  lock.set(false);
+  await pass(20_000);
+  expect(orders()).toEqual([0, 0, 0, 0]);
+  expect([isDoubtful(lock), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
+});
+
+it('is in doubt when the board may forget what it was told', async () => {
+  const lock = lockOf({ fwv: 61 });
+  radio.greeting = ['#solve 5a'];
+  radio.answers = (text) => {
+    if (text.startsWith('#solved')) return ['#solve success'];
+    if (text.startsWith('#conf_set OUT_CNF')) return ['#conf_set OUT_CNF DOUT_1=1,39'];
+    if (text === '#conf_save') loseLink();
+    return [];
+  };
+  await link();
+  sendJson.mockReturnValue(false);
+  lock.set(true);
+  await pass(20_000);
+  expect([isDoubtful(lock), ...shown(lock)]).toEqual([true, true, undefined]);
+  expect(saidLast()).toBe(getLabel('RELAY_ALERT_HEADER'));
 });
 
 it('an order is also taken back that was done and undone beside the vehicle', async () => {

@@ -33,7 +33,8 @@ export class EngineLocks extends Manager<EngineLocks>() {
     const known = this.locks.get(did);
     if (known) return known;
     const lock: EngineLock = new EngineLock(did, (locks) => {
-      const isOut = WS.sendJson('relay', { idx: did, state: locks ? 1 : 0 });
+      // What goes into a connection without a signal may arrive when the vehicle is on the road.
+      const isOut = WS.isHeard() && WS.sendJson('relay', { idx: did, state: locks ? 1 : 0 });
       if (isOut) this.lastOrdered = lock;
       return isOut;
     });

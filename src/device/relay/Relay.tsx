@@ -79,12 +79,14 @@ function Lock({ lock }: { lock: EngineLock }) {
   const isChanging = isPending || isBusy;
   /** The engine may also be the other way. */
   const isUnsure = !isChanging && (state.isUnsure || isOpen);
+  /** What the user may want back is then what the engine is. */
+  const canCancel = isPending || isUnsure;
   const color = isLocked ? LOCKED : UNLOCKED;
   const rest = isUnsure ? <Words text={getLabel('LOCK_UNSURE')} /> : <Arrows isLocked={isLocked} />;
   const drawn = (
     <>
       <Words text={isPending ? getLabel('CANCELLING') : waiting(otherSide)} />
-      {!isPending && <CancelMark side={side} />}
+      {!canCancel && <CancelMark side={side} />}
     </>
   );
   return (
@@ -123,7 +125,9 @@ function Lock({ lock }: { lock: EngineLock }) {
           </View>
         }
       />
-      {isPending && <CancelMark side={otherSide} onPress={() => lock.set(!ordered)} />}
+      {canCancel && (
+        <CancelMark side={otherSide} onPress={() => lock.set(isPending ? !ordered : isLocked)} />
+      )}
     </View>
   );
 }

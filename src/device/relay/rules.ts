@@ -95,7 +95,7 @@ export function openAfter(
 /** Whether an order is somewhere out there that would turn the engine round. */
 export function mayTurn(seen: SeenLock | undefined, isLocked: boolean): boolean {
   const { corrects, sent = [] } = seen ?? {};
-  return [corrects?.rlp ? corrects.rls === 1 : undefined, ...sent].includes(!isLocked);
+  return [corrects ? corrects.rls === 1 : undefined, ...sent].includes(!isLocked);
 }
 
 /** What the tracker has told counts while the server has not heard of anything later. */

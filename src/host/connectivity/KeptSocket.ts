@@ -121,7 +121,7 @@ export abstract class KeptSocket {
     this.silenceTimer = undefined;
   }
 
-  private ping(): void {
+  protected ping(): void {
     if (!this.isOpen) return;
     this.ws?.send('p');
     this.wasAnswered = false;

@@ -222,6 +222,25 @@ describe('pings', () => {
     expect(timeline(slow, 20)).toBe('4 again 8');
   });
 
+  it('come at once for whoever wants to be sure that the server is there', () => {
+    expect(ws.isHeard()).toBe(false);
+    const socket = connect();
+    expect(ws.isHeard()).toBe(true);
+    seconds(4);
+    socket.sent.length = 0;
+    expect([ws.isHeard(), socket.sent.splice(0)]).toEqual([false, ['p']]);
+    socket.receive('p');
+    expect([ws.isHeard(), socket.sent]).toEqual([true, []]);
+    seconds(4);
+    // Asking again and again does not put off the end of a dead connection.
+    for (let second = 0; second < 8; second++) {
+      expect(ws.isHeard()).toBe(false);
+      seconds(1);
+    }
+    seconds(1);
+    expect(FakeSocket.opened).toHaveLength(2);
+  });
+
   it('come at once when the application comes to the front', () => {
     const socket = connect();
     socket.receive('p');

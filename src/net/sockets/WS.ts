@@ -23,6 +23,8 @@ import { connectionQuery } from './connectionQuery';
 import { ScriptUpdates } from './ScriptUpdates';
 import { kick, serverActions } from './serverActions';
 
+/** Who was heard so long ago, in ms, can still be reached. */
+const JUST_NOW = 3000;
 const SESSION_COOKIE = 'connect.sid';
 /** Time in ms until the host is asked again for the session cookie. */
 const COOKIE_RETRY = 1000;
@@ -140,6 +142,14 @@ export class WS extends Connection implements MainSocket {
   /** What is sent now reaches the server, even while the host sees no internet. */
   get isReady(): boolean {
     return this.hasBegun && this.isOpen;
+  }
+
+  isHeard(): boolean {
+    if (!this.isReady) return false;
+    if (Math.abs(Date.now() - this.heardAt) < JUST_NOW) return true;
+    this.ping();
+    this.waitForSign();
+    return false;
   }
 
   override dispose(): void {

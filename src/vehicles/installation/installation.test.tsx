@@ -157,6 +157,14 @@ it('finds out whether a tracker was connected when no answer came', async () => 
   expect([lost, stepOf(later)]).toEqual([unanswered, 2]);
   const again = await connectTracker({ ...next, typ: 1, reg: 'RJ14XY5004' });
   expect(again).toMatchObject({ ok: true, data: { vehicle: { idx: later } } });
+
+  // Once the server knows of its installation, silence tells nothing of that box any more.
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CONNECTING_IMEI, Number(next.imei));
+  await Devices.instance.updateInstallationStage(later, 2);
+  await nextList();
+  loseAnswer();
+  expect(await connectTracker({ ...next, typ: 1, reg: 'RJ14XY5010' })).toEqual(unanswered);
+  expect(stepOf(later)).toBe(3);
 });
 
 it('stays where it is when the server refuses a stage', async () => {

@@ -27,10 +27,17 @@ export function noteBeginning(vid: number, stage: number): void {
   });
 }
 
+const isConnecting = (imei: unknown): boolean =>
+  !!imei && Number(imei) === Realm.getValueFromKeyValue(CONNECTING_IMEI);
+
 /** The same for a tracker of which only the server's list tells that it was connected. */
 export function noteConnected(vid: number, imei: unknown): void {
-  if (!imei || Number(imei) !== Realm.getValueFromKeyValue(CONNECTING_IMEI)) return;
-  noteBeginning(vid, trackerIn(vid).sellsSim ? SIM : MAPPED);
+  if (isConnecting(imei)) noteBeginning(vid, trackerIn(vid).sellsSim ? SIM : MAPPED);
+}
+
+/** Once its installation has begun, the same box is one that the user has had before. */
+export function forgetConnecting(imei: unknown): void {
+  if (isConnecting(imei)) Realm.setKeyValue(CONNECTING_IMEI, 0);
 }
 
 /** Tells the server of an installation whose beginning it has missed. */

@@ -2,7 +2,7 @@ import type { ServerRecord } from '../../base/bus';
 import { isRecord } from '../../base/shapes';
 import { Realm, syncRows } from '../../store';
 import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
-import { noteConnected } from '../installation/stages';
+import { forgetConnecting, noteConnected } from '../installation/stages';
 import { forgetMissing } from '../tracker/unmapping';
 
 const { publicTransport } = vehConventions;
@@ -22,6 +22,7 @@ function noteInstallation(record: ServerRecord): void {
   if (!vid) return;
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.IN_APP_SUPPORTED(vid), inAppInstSpt);
   const stage = Array.isArray(instStages) ? instStages.at(-1)?.stage : undefined;
+  if (stage !== undefined && isRecord(dev)) forgetConnecting(dev.imei);
   if (clbdByCrm === true) return;
   if (Number.isInteger(stage)) {
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.CURRENT_INST_STEP(vid), stage + 1);
