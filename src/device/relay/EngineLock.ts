@@ -235,9 +235,11 @@ export class EngineLock {
     const { seen } = this;
     if (!seen?.corrects) return;
     const isDone = () => !this.seen?.corrects;
+    // Later only a fresh list can say whether it is still wanted.
+    const at = Date.now();
     this.stopSending?.();
     this.stopSending = deliver({
-      send: () => isDone() || this.sendOut(Number(seen.RLYS) === 1),
+      send: () => isDone() || (isTimely(at) && this.sendOut(Number(seen.RLYS) === 1)),
       isAnswered: isDone,
       isPatient: false,
       onFailure: () => {

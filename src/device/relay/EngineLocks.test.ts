@@ -533,6 +533,22 @@ it('an order is taken back until the server has heard it, or the user hears that
   expect([isDoubtful(lock), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
 });
 
+it('an order is not taken back on waking, as another phone may have locked since', async () => {
+  const lock = await connect(38);
+  report(1, 38, true);
+  sendJson.mockReturnValue(false);
+  lock.set(false);
+  await pass(500);
+  sleep();
+  sendJson.mockReturnValue(true);
+  orders();
+  await pass(8000);
+  expect(orders()).toEqual([]);
+  receive({ rls: 1, rlp: false, rlc: 40 });
+  await pass(8000);
+  expect([orders(), ...shown(lock)]).toEqual([[], true, undefined]);
+});
+
 it('is in doubt when the board may forget what it was told', async () => {
   const lock = lockOf({ fwv: 61 });
   radio.greeting = ['#solve 5a'];
