@@ -6,7 +6,6 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync } from 'node:fs';
 import { flows } from '../../e2e';
-import type { Flow } from '../../e2e/flow';
 import { play } from '../../e2e/play';
 import { build, type Platform } from '../build';
 import { DEVELOPMENT } from '../development';
@@ -71,27 +70,14 @@ async function phones(): Promise<Count> {
   return countOf(runs);
 }
 
-/** Tells of the flows that pass, and gives back those that don't. */
-async function playAll(flows: readonly Flow[]): Promise<Flow[]> {
-  const failed: Flow[] = [];
+async function browser(): Promise<Count> {
+  const runs: boolean[] = [];
   await play(flows, 'dist/web', (flow, error) => {
     if (error) console.error(`✗ ${flow.name}`, error);
     else console.log(`✓ ${flow.name}`);
-    if (error) failed.push(flow);
+    runs.push(!error);
   });
-  return failed;
-}
-
-/** So many flows may have failed only because the machine was busy with all the others. */
-const FEW = 2;
-
-async function browser(): Promise<Count> {
-  let failed = await playAll(flows);
-  if (failed.length && failed.length <= FEW) {
-    console.log('\n— flows that failed, once more');
-    failed = await playAll(failed);
-  }
-  return { passed: flows.length - failed.length, failed: failed.length };
+  return countOf(runs);
 }
 
 const steps: Record<string, () => Promise<Count>> = {
