@@ -92,11 +92,18 @@ const describe = (where: string, { id, help }: Result, { html, any, all, none }:
   return `${where}: ${help} (${id})\n    ${html.slice(0, 300)}\n    ${first?.message ?? ''}`;
 };
 
-const lookOf = () =>
-  Array.from(document.querySelectorAll('body *'), (element) => {
-    const { opacity, transform } = getComputedStyle(element);
-    return opacity + transform;
-  }).join();
+/** What moves and fades, by scripts and by the browser itself; a map and what lies on it may do so for ever. */
+const lookOf = () => {
+  const drawn = document.querySelectorAll<HTMLElement>(
+    ':is([style*=opacity], [style*=transform]):not(.maplibregl-map *)',
+  );
+  const running = document
+    .getAnimations()
+    .map(({ effect, currentTime }) =>
+      Number.isFinite(effect?.getComputedTiming().endTime) ? currentTime : null,
+    );
+  return [...Array.from(drawn, ({ style }) => style.opacity + style.transform), ...running].join();
+};
 
 /** Waits until nothing moves or fades, but not for what does so for ever: texts are half transparent till then. */
 async function settle(page: Page): Promise<void> {

@@ -108,7 +108,9 @@ export const flows: Flow[] = [
           return opened;
         },
       });
-      await press(page, 'Map style');
+      await eventually('streets are drawn', async () => (await look(page)).colors > 100);
+      // Not by a press, which may look at the page in both themes; the map is loaded anew for each.
+      await button(page, 'Map style').click();
       const before = asked;
       const traffic = page.getByRole('checkbox', { name: 'Traffic' });
       await traffic.click();

@@ -41,10 +41,13 @@ const UNUSED = [
   'WebUIOmniboxPopup',
 ];
 
+/** A flow ends before a script that was compiled anew for speed has paid for that. */
+const COMPILE_ONCE = '--js-flags=--no-maglev,--no-turbofan';
+
 const launch = (switches: string[] = []) =>
   chromium.launch({
     executablePath: findChromium(),
-    args: [`--disable-features=${UNUSED}`, ...switches],
+    args: [`--disable-features=${UNUSED}`, COMPILE_ONCE, ...switches],
   });
 
 /** Plays one flow; when it fails, a picture of every page it had open is left. */
@@ -89,8 +92,8 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
   }
 }
 
-/** A flow keeps a browser and its servers busy, and a map one that is drawn without a graphics card. */
-const CORES_PER_FLOW = 2;
+/** A flow keeps a browser and its servers busy, but often waits for what moves. */
+const CORES_PER_FLOW = 4 / 3;
 
 /** Plays flows side by side against a built application, as many as the machine bears; tells of each. */
 export async function play(

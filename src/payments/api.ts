@@ -44,7 +44,7 @@ export const VERIFY_PATH = `${PAYMENTS}/verifyTransaction`;
 
 /** Has the server look whether the order was paid. */
 export const verifyPayment = ({ tr_id, resp }: Proof) =>
-  request({
+  request<{ data?: unknown }>({
     role: 'qemHost',
     method: 'POST',
     path: VERIFY_PATH,
@@ -52,6 +52,8 @@ export const verifyPayment = ({ tr_id, resp }: Proof) =>
     road: 'plain',
     body: { resp, tr: { tr_id } },
     context: 'verify payment',
+    isBare: true,
+    shape: record({}),
   });
 
 export const cancelPayment = (transaction: Transaction) =>

@@ -1,6 +1,6 @@
 import { EVENT_TYPES, type PaymentEnd, type PaymentRecord } from '../base/bus';
 import { alertDialog, CL, EE } from '../base/services';
-import { isRecord } from '../base/shapes';
+import { text as isText, number, record } from '../base/shapes';
 import { showToast } from '../host';
 import { didWork } from '../net';
 import { getLabel } from '../store';
@@ -116,11 +116,14 @@ export function isBusy(close: PaymentRecord['close']): boolean {
   return true;
 }
 
+const isOrder = record({ id: isText, amount: number });
+const isTransaction = record({ tr_id: isText, payFor: number });
+
 /** Takes the user through a payment, one at a time; `close` of the record hears how it ended. */
 export async function pay(payment: PaymentRecord): Promise<void> {
   const { order, tr, close } = payment;
   // It comes as the server has sent it.
-  if (!isRecord(order) || !isRecord(tr)) {
+  if (!isOrder(order) || !isTransaction(tr)) {
     const text = getLabel('SOMETHING_WRONG');
     showToast(text, true);
     close?.(text, undefined, 'broken off');

@@ -60,7 +60,7 @@ async function judge({ proof, offlineId }: Waiting): Promise<Verdict> {
   const outcome = await verifyPayment(proof);
   const isMissing = isDecided(outcome) && Date.now() - proof.since > ON_ITS_WAY;
   const verdict: Verdict = outcome.ok
-    ? { end: 'paid', data: outcome.data }
+    ? { end: 'paid', data: outcome.data.data }
     : { end: isMissing ? 'missing' : 'unconfirmed' };
   // What is here may be another user's by now.
   if (verdict.end === 'unconfirmed' || currentUser()?.idx !== uid) return verdict;

@@ -15,7 +15,7 @@ const labels = defineLabels({
     hi: 'रिमोट सपोर्ट',
     mr: 'रिमोट सपोर्ट',
     ta: 'தொலைநிலை உதவி',
-    kn: 'ದೂರದಿಂದ ಸಹಾಯ',
+    kn: 'ರಿಮೋಟ್ ಸಪೋರ್ಟ್',
   },
   ALLOW_TEXT: {
     en: 'Our support team would like to check your tracker through this phone. Do you allow it?',

@@ -23,7 +23,7 @@ const labels = defineLabels({
     kn: 'ನಿಶ್ಚಿಂತೆಯಿಂದ ಸಾಗಿ',
   },
   BUY_INSURANCE_BENEFITS: {
-    en: 'If there is an accident, you and your family are covered.',
+    en: 'If you have an accident, it helps you and your family.',
     hi: 'दुर्घटना होने पर आपको और आपके परिवार को सहारा मिलता है।',
     mr: 'अपघात झाल्यास तुम्हाला आणि कुटुंबाला आधार मिळतो.',
     ta: 'விபத்து நேர்ந்தால் உங்களுக்கும் குடும்பத்துக்கும் உதவி கிடைக்கும்.',
@@ -86,7 +86,7 @@ const labels = defineLabels({
     kn: 'ಪಾಲಿಸಿ ನೋಡಿ',
   },
   FEW_STEPS_GENERATE_POLICY: {
-    en: 'A few details, and we make out your policy.',
+    en: 'Give us a few details, and we’ll issue your policy.',
     hi: 'कुछ जानकारी दें, फिर आपकी पॉलिसी बनेगी।',
     mr: 'थोडी माहिती द्या, मग तुमची पॉलिसी तयार होईल.',
     ta: 'சில விவரங்களைத் தந்தால் உங்கள் பாலிசி தயாராகும்.',
@@ -170,7 +170,7 @@ const labels = defineLabels({
     hi: 'पॉलिसीधारक से रिश्ता',
     mr: 'पॉलिसीधारकाशी नाते',
     ta: 'பாலிசிதாரருடன் உறவு',
-    kn: 'ಪಾಲಿಸಿದಾರರಿಗೆ ಸಂಬಂಧ',
+    kn: 'ಪಾಲಿಸಿದಾರರೊಂದಿಗಿನ ಸಂಬಂಧ',
   },
   RELATION: { en: 'Relation', hi: 'रिश्ता', mr: 'नाते', ta: 'உறவு', kn: 'ಸಂಬಂಧ' },
   INSURANCE_TNC: {
@@ -232,11 +232,11 @@ const labels = defineLabels({
   COVERS: { en: 'Covers', hi: 'लाभ', mr: 'लाभ', ta: 'பயன்கள்', kn: 'ಪ್ರಯೋಜನ' },
   PROVIDER: { en: 'Insurer', hi: 'बीमा कंपनी', mr: 'विमा कंपनी', ta: 'நிறுவனம்', kn: 'ವಿಮಾ ಕಂಪನಿ' },
   CLAIM_BILL_INSURANCE: {
-    en: 'Had an accident? The insurance pays your bills.',
-    hi: 'दुर्घटना हुई है? आपके बिल बीमे से भरे जाएँगे।',
-    mr: 'अपघात झाला आहे? तुमची बिले विम्यातून भरली जातील.',
-    ta: 'விபத்து நேர்ந்ததா? உங்கள் பில்களைக் காப்பீடு செலுத்தும்.',
-    kn: 'ಅಪಘಾತವಾಯಿತೇ? ನಿಮ್ಮ ಬಿಲ್‌ಗಳನ್ನು ವಿಮೆ ಪಾವತಿಸುತ್ತದೆ.',
+    en: 'Had an accident? Claim your bills on your insurance.',
+    hi: 'दुर्घटना हुई है? अपने बिलों के लिए बीमा क्लेम करें।',
+    mr: 'अपघात झाला आहे? तुमच्या बिलांसाठी विमा क्लेम करा.',
+    ta: 'விபத்து நேர்ந்ததா? உங்கள் பில்களுக்குக் காப்பீட்டில் கிளெய்ம் செய்யலாம்.',
+    kn: 'ಅಪಘಾತವಾಯಿತೇ? ನಿಮ್ಮ ಬಿಲ್‌ಗಳಿಗೆ ವಿಮೆ ಕ್ಲೈಮ್ ಮಾಡಿ.',
   },
   CLAIM_NOW: { en: 'Make a claim', hi: 'क्लेम करें', mr: 'क्लेम करा', ta: 'கிளெய்ம் செய்', kn: 'ಕ್ಲೈಮ್ ಮಾಡಿ' },
 

@@ -5,7 +5,7 @@ const labels = defineLabels({
     en: ['You are', 'Tarvo user.'],
     hi: ['आप Tarvo के', 'यूज़र हैं।'],
     mr: ['तुम्ही Tarvo चे', 'युजर आहात.'],
-    ta: ['நீங்கள் Tarvo-இன்', 'பயனர்.'],
+    ta: ['நீங்கள் Tarvo-வின்', 'பயனர்.'],
     kn: ['ನೀವು Tarvo ದ', 'ಬಳಕೆದಾರರು.'],
   },
   /** Makes the place in a row of a number. */

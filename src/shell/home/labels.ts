@@ -217,8 +217,8 @@ const labels = defineLabels({
     en: 'To your rides',
     hi: 'अपनी राइड देखें',
     mr: 'तुमच्या राइड पाहा',
-    ta: 'உங்கள் பயணங்களுக்குச் செல்ல',
-    kn: 'ನಿಮ್ಮ ಸವಾರಿಗಳಿಗೆ ಹೋಗಿ',
+    ta: 'பயணங்களைப் பார்',
+    kn: 'ನಿಮ್ಮ ಸವಾರಿಗಳನ್ನು ನೋಡಿ',
   },
   REC_RIDES_DESC: {
     en: 'Record, look back, see your figures',

@@ -39,7 +39,7 @@ const labels = defineLabels({
     kn: 'ನಿಮ್ಮ ಸವಾರಿಯನ್ನು ಲಿಂಕ್ ಮೂಲಕ ಕುಟುಂಬದೊಂದಿಗೆ ಹಂಚಿಕೊಳ್ಳಿ.',
   },
   LOC_SHARING_FEATURE3: {
-    en: 'Look back at each ride, with its way and its speed.',
+    en: 'Look back at each ride, with its route and its speed.',
     hi: 'हर राइड का रास्ता और रफ़्तार बाद में भी देखें।',
     mr: 'प्रत्येक राइडचा मार्ग आणि वेग नंतरही पाहा.',
     ta: 'ஒவ்வொரு பயணத்தின் வழியையும் வேகத்தையும் பிறகும் பாருங்கள்.',
@@ -60,7 +60,7 @@ const labels = defineLabels({
     kn: 'ವಾಹನ ಬಿದ್ದರೆ ಟ್ರ್ಯಾಕರ್‌ಗೆ ತಿಳಿಯುತ್ತದೆ.',
   },
   ACCIDENT_ALERT_FEATURE2: {
-    en: 'Your emergency contacts hear of it, and where you are.',
+    en: 'We tell your emergency contacts what happened, and where you are.',
     hi: 'आपके आपातकालीन संपर्कों को इसकी और आपकी लोकेशन की खबर मिलती है।',
     mr: 'तुमच्या आपत्कालीन संपर्कांना ते आणि तुमचे लोकेशन कळते.',
     ta: 'உங்கள் அவசரத் தொடர்புகளுக்கு அதுவும் உங்கள் இருப்பிடமும் தெரியவரும்.',
@@ -118,8 +118,8 @@ const labels = defineLabels({
   },
   TAMPER_FEATURE: {
     en: 'Tamper alerts',
-    hi: 'छेड़छाड़ के अलर्ट',
-    mr: 'छेडछाडीचे अलर्ट',
+    hi: 'तार कटने का अलर्ट',
+    mr: 'वायर कापल्याचा अलर्ट',
     ta: 'சேதப்படுத்தும் முயற்சி எச்சரிக்கைகள்',
     kn: 'ಹಾಳುಮಾಡುವ ಯತ್ನದ ಎಚ್ಚರಿಕೆಗಳು',
   },
@@ -147,7 +147,7 @@ const labels = defineLabels({
   },
   DEVICE_DESCRIPTION: {
     en: 'Brask is as small as a matchbox. It is fitted out of sight, takes its power from the vehicle, and sends what it knows to this app.',
-    hi: 'Brask माचिस की डिब्बी जितना छोटा है। यह नज़र से दूर लगता है, वाहन से पावर लेता है और सारी जानकारी इस ऐप में भेजता है।',
+    hi: 'Brask माचिस की डिब्बी जितना छोटा है। इसे छिपाकर लगाया जाता है। यह वाहन से पावर लेता है और सारी जानकारी इस ऐप में भेजता है।',
     mr: 'Brask काडेपेटीएवढा लहान आहे. तो नजरेआड बसतो, वाहनातून पॉवर घेतो आणि सर्व माहिती या ॲपवर पाठवतो.',
     ta: 'Brask ஒரு தீப்பெட்டி அளவே இருக்கும். கண்ணில் படாமல் பொருத்தப்படும், வாகனத்திலிருந்து பவர் எடுக்கும், எல்லாத் தகவல்களையும் இந்த ஆப்புக்கு அனுப்பும்.',
     kn: 'Brask ಬೆಂಕಿಪೊಟ್ಟಣದಷ್ಟು ಚಿಕ್ಕದು. ಅದನ್ನು ಕಣ್ಣಿಗೆ ಕಾಣದಂತೆ ಅಳವಡಿಸಲಾಗುತ್ತದೆ, ಅದು ವಾಹನದಿಂದ ಪವರ್ ಪಡೆದು ಎಲ್ಲ ಮಾಹಿತಿಯನ್ನು ಈ ಆ್ಯಪ್‌ಗೆ ಕಳುಹಿಸುತ್ತದೆ.',
@@ -170,10 +170,10 @@ const labels = defineLabels({
   },
   REQ_FOR_CALL: {
     en: 'Ask for a call',
-    hi: 'कॉल मँगवाएँ',
-    mr: 'कॉल मागवा',
-    ta: 'அழைப்பைக் கேள்',
-    kn: 'ಕರೆ ಕೇಳಿ',
+    hi: 'मुझे कॉल करें',
+    mr: 'मला कॉल करा',
+    ta: 'என்னை அழைக்கவும்',
+    kn: 'ನನಗೆ ಕರೆ ಮಾಡಿ',
   },
   CALL_REQUESTED: {
     en: 'We will call you soon.',

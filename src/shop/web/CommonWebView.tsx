@@ -10,6 +10,7 @@ import { getLabel } from '../../store';
 import { Icon, Spinner, Text, Touchable } from '../../ui/kit';
 import { useOverlayBackKey } from '../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../ui/page/messages';
+import { isOwnSite } from '../../ui/page/origin';
 import { PageFailure } from '../../ui/page/PageScreen';
 import { type PageHandle, PageView } from '../../ui/page/PageView';
 import { useBackThroughPage } from '../../ui/page/useBackThroughPage';
@@ -95,6 +96,7 @@ export function CommonWebView({
     closeWV: close,
     'load-login': close,
     razorPayTransaction: taking(isRecord, (payment) => {
+      if (!isOwnSite(webViewURL)) return;
       // The checkout looks itself at what has come.
       const onEnd = config.close ?? stepBack;
       const close: PaymentRecord['close'] = (...ending) => {

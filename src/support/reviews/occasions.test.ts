@@ -32,9 +32,9 @@ it.each([
   [{ km: 301 }, /more than 300 km/],
   [{ km: 350 }, undefined],
   [{ rides: 10 }, undefined],
-  [{ rides: 11, hours: 12 }, /^Rides more than last month: 11/],
+  [{ rides: 11, hours: 12 }, /^11 more rides than last month/],
   [{ hours: 11 }, undefined],
-  [{ hours: 12, km: 22 }, /more than last month: 11hr/],
+  [{ hours: 12, km: 22 }, /^11hr more on the road than last month/],
   [{ km: 20 }, undefined],
   [{ km: 22.4 }, /12\.4 km/],
 ])('finds what is good about a month: %j', async (month, expected) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Callout, Circle, Marker } from 'react-native-maps';
 import { SvgXml } from 'react-native-svg';
@@ -20,8 +20,16 @@ function Picture({ uri, onLoad }: { uri: string; onLoad: () => void }) {
       setSize({ width: width / PIXELS_TO_A_POINT, height: height / PIXELS_TO_A_POINT }),
     );
   }, [uri]);
-  return size ? <Image source={{ uri }} style={size} onLoad={onLoad} /> : null;
+  // Apple's map draws a pin of its own for a marker that has nothing in it when it is added.
+  return (
+    <View collapsable={false}>
+      {size && <Image source={{ uri }} style={size} onLoad={onLoad} />}
+    </View>
+  );
 }
+
+/** The phone's map shows a window that is drawn already; it takes orders before it draws. */
+const UNTIL_DRAWN = 50;
 
 interface Props {
   map: PhoneMap;
@@ -44,6 +52,16 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
     const timer = setTimeout(() => setDrawn(svgIc), 300);
     return () => clearTimeout(timer);
   }, [svgIc]);
+
+  useEffect(() => {
+    if (!info) return undefined;
+    const timer = setTimeout(() => map.markerViews.get(key)?.showCallout(), UNTIL_DRAWN);
+    return () => clearTimeout(timer);
+  }, [map, key, info]);
+  // Android's keeps the first window of a marker for good.
+  const window = useRef(info);
+  window.current = info ?? window.current;
+  const shown = window.current;
 
   return (
     <>
@@ -68,13 +86,13 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
           </View>
         )}
         {!svgIc && mcfg.uri && !mcfg.isVehPng && <Picture uri={mcfg.uri} onLoad={onLoad} />}
-        {info && (
+        {shown && (
           <Callout tooltip>
-            <View style={[styles.info, { backgroundColor: info.bgColor }]}>
-              {info.title && (
-                <Text style={[styles.title, { color: info.titleColor }]}>{info.title}</Text>
+            <View style={[styles.info, { backgroundColor: shown.bgColor }]}>
+              {shown.title && (
+                <Text style={[styles.title, { color: shown.titleColor }]}>{shown.title}</Text>
               )}
-              {info.snippet && <Text style={{ color: info.snippetColor }}>{info.snippet}</Text>}
+              {shown.snippet && <Text style={{ color: shown.snippetColor }}>{shown.snippet}</Text>}
             </View>
           </Callout>
         )}

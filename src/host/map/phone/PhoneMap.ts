@@ -108,7 +108,9 @@ export class PhoneMap implements DrawingOperations, TrackMap {
       this.view?.animateToRegion(region, 0);
       if (bearing !== undefined) this.view?.animateCamera({ heading: bearing }, { duration: 0 });
     } else if (bounds) {
-      const edgePadding = { top: padding, right: padding, bottom: padding, left: padding };
+      // Leaves room for what is to be shown even on a small map: Android's fails where there is none.
+      const edge = Math.floor(Math.min(padding, this.height / 4));
+      const edgePadding = { top: edge, right: edge, bottom: edge, left: edge };
       this.view?.fitToCoordinates(bounds.map(point), { edgePadding, animated: false });
     }
   }
@@ -238,7 +240,6 @@ export class PhoneMap implements DrawingOperations, TrackMap {
 
   showInfoWindow(key: string, _flag: boolean, window: InfoWindow) {
     this.draw({ info: { ...window, key } });
-    this.markerViews.get(key)?.showCallout();
   }
 
   moveCameraWithBrg(

@@ -80,8 +80,8 @@ const labels = defineLabels({
     en: ['Shared', 'ago'],
     hi: ['', 'पहले शेयर की गई'],
     mr: ['', 'आधी शेअर केले'],
-    ta: ['', 'முன்பு பகிரப்பட்டது'],
-    kn: ['', 'ಹಿಂದೆ ಹಂಚಿಕೊಳ್ಳಲಾಗಿದೆ'],
+    ta: ['பகிர்ந்து', 'ஆகிறது'],
+    kn: ['ಹಂಚಿಕೊಂಡು', 'ಆಯಿತು'],
   },
   NO_SHARED_RIDE: {
     en: 'The shared ride no longer exists.',
