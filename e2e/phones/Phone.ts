@@ -3,7 +3,8 @@ import { createContext, runInContext } from 'node:vm';
 import type { Service } from '../../service';
 import type { Disk } from './disk';
 import { Emitter, type Listener } from './Emitter';
-import { finder, type Platform, system } from './modules';
+import { likeOnPhones } from './engine';
+import { finder, type Modules, type Platform, system } from './modules';
 import { network } from './network';
 import { nameOf, type View, Views, WINDOW } from './views';
 
@@ -15,6 +16,8 @@ export interface Device {
   disk: Disk;
   /** What the application has reported, or what nobody has caught. */
   faults: string[];
+  /** What a story puts in the place of the phone's modules, by their names. */
+  modules?: Modules;
 }
 
 /** How long something may take to happen, in ms. */
@@ -57,7 +60,7 @@ const fits = (name: string, wanted: string | RegExp) =>
  * them. These are the same that real phones run; everything around them is played.
  */
 export class Phone {
-  private readonly views = new Views();
+  private readonly views = new Views((fault) => this.report(fault));
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly expo: Record<string, Emitter & Record<string, unknown>>;
   private readonly sockets: { close(): void };
@@ -71,7 +74,7 @@ export class Phone {
     const { platform, disk, service } = device;
     const { sockets, ...ways } = network(service.ports, disk.cookies, this.emit, Emitter);
     this.sockets = sockets;
-    const known = { ...system(platform, disk, isOpened), ...ways };
+    const known = { ...system(platform, disk, isOpened), ...ways, ...device.modules };
     this.expo = finder(known, (name) => new Emitter(name)) as typeof this.expo;
     const modules = finder(known);
     const context = createContext({
@@ -119,7 +122,8 @@ export class Phone {
         reloadAppAsync: () => this.report('The application starts anew'),
       },
     });
-    runInContext('globalThis.global = globalThis; delete globalThis.WebAssembly', context);
+    likeOnPhones(context);
+    runInContext('globalThis.global = globalThis', context);
     runInContext(readFileSync(scriptsIn(device), 'utf8'), context, { filename: `${platform}.js` });
     const page = { rootTag: 1, initialProps: {}, fabric: true };
     if (isOpened) this.call('AppRegistry', 'runApplication', 'main', page);
@@ -222,6 +226,18 @@ export class Phone {
   async press(name: string | RegExp): Promise<void> {
     const view = await this.find(name, ({ props }) => props.onClick && !isDisabled(props));
     this.guard(() => this.views.send(view, 'topClick'))();
+  }
+
+  /** The views of a kind that can be seen. */
+  viewsOf = (kind: string): readonly View[] =>
+    this.views.shown().filter((view) => view.kind === kind);
+
+  /** What has been ordered of a view so far. */
+  ordersTo = ({ tag }: View): readonly string[] => this.views.orders.get(tag) ?? [];
+
+  /** Lets a view tell of something. */
+  tell(view: View, event: string, payload?: object): void {
+    this.guard(() => this.views.send(view, event, payload))();
   }
 
   async fill(name: string, text: string): Promise<void> {

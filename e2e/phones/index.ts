@@ -1,18 +1,20 @@
 /**
  * Plays stories on a phone without a screen: `npx tsx e2e/phones/index.ts android FOLDER`, where the
- * folder has the application as it was built for that phone. It fails when anything was reported; with
- * `WORDS=1` it also shows what the application only mentions.
+ * folder has the application as it was built for that phone. Words after it pick stories by name. It
+ * fails when anything was reported; with `WORDS=1` it also shows what the application only mentions.
  */
 import '../../tools/midday';
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
 import { startService } from '../../service';
 import { newDisk } from './disk';
+import { mapStories } from './mapStories';
 import type { Platform } from './modules';
 import { scriptsIn } from './Phone';
 import { stories } from './stories';
 
-const [platform, folder] = process.argv.slice(2) as [Platform, string];
+const [platform, folder, ...words] = process.argv.slice(2) as [Platform, string];
+const wanted = words.join(' ');
 
 const COMPILERS: Partial<Record<NodeJS.Platform, string>> = {
   linux: 'linux64-bin/hermesc',
@@ -42,10 +44,12 @@ async function check(name: string, work: () => Promise<void>): Promise<void> {
 }
 
 await check('its engine reads the scripts', compile);
-for (const [name, play] of Object.entries(stories))
+for (const [name, play] of Object.entries({ ...stories, ...mapStories })) {
+  if (!name.includes(wanted)) continue;
   await check(name, async () => {
     const service = await startService({ ports: 0, quiet: true });
     await play({ platform, folder, service, disk: await newDisk(), faults });
     await service.stop();
   });
+}
 process.exit(hasFailed ? 1 : 0);

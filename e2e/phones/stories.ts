@@ -1,18 +1,9 @@
 import assert from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Service } from '../../service';
+import { logIn, type Stories } from './hands';
 import { DRAWN } from './modules';
-import { type Device, Phone } from './Phone';
-
-type Story = (device: Device) => Promise<void>;
-
-async function logIn(phone: Phone, number: string, password: string): Promise<void> {
-  await phone.press('Let’s start');
-  await phone.fill('Mobile number', number);
-  await phone.press('Continue');
-  await phone.fill('Your password', password);
-  await phone.press('Log in');
-}
+import { Phone } from './Phone';
 
 /** Lets the servers send a notice to the phone's own services. */
 async function notify(phone: Phone, { control }: Service, id: number) {
@@ -41,7 +32,7 @@ const WAITING = 'Processing your request. Please wait...';
 /** In the list that a pressed notice leads to. */
 const ALERT = /^Sawai 350 was started/;
 
-export const stories: Readonly<Record<string, Story>> = {
+export const stories: Stories = {
   async 'sign in, home and each tab, and a pressed notice'(device) {
     let phone = new Phone(device);
     await logIn(phone, '5555500001', 'pinkcity');

@@ -1,3 +1,5 @@
+import { faultsOf } from './map';
+
 /** One of the phone's views, as React Native describes it. */
 export interface View {
   readonly tag: number;
@@ -51,6 +53,10 @@ export class Views {
   private roots: View[] = [];
   private dispatch: Dispatch = () => {};
   private readonly known = new Set<number>();
+  /** The names of what has been ordered of each view. */
+  readonly orders = new Map<number, string[]>();
+
+  constructor(private readonly report: (fault: string) => void) {}
 
   send = (view: View, event: string, payload: object = {}): void =>
     this.dispatch(view.owner, event, { target: view.tag, ...payload });
@@ -65,6 +71,7 @@ export class Views {
     for (const child of view.children) this.greet(child);
     if (this.known.has(view.tag)) return;
     this.known.add(view.tag);
+    for (const fault of faultsOf(view)) this.report(fault);
     if (view.props.onLayout) this.send(view, 'topLayout', { layout: WINDOW });
     if (/Map/.test(view.kind)) this.send(view, 'topMapReady');
   }
@@ -117,7 +124,9 @@ export class Views {
       tell(...PLACE),
     getBoundingClientRect: () => PLACE,
     setIsJSResponder() {},
-    dispatchCommand() {},
+    dispatchCommand: ({ tag }: View, name: string) => {
+      this.orders.set(tag, [...(this.orders.get(tag) ?? []), name]);
+    },
     sendAccessibilityEvent() {},
     setNativeProps() {},
     unstable_DefaultEventPriority: 1,

@@ -105,7 +105,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
     // They come with the first data of the account.
     if (!Realm.objects('Bikes').length) return;
     const tracked = trackedVehicles();
-    if (!vid) this.covered = tracked.toSorted().join();
+    if (!vid) this.covered = [...tracked].sort().join();
     const vehicles = vid ? [vid] : tracked;
     if (!vehicles.length) {
       EE.emitEvent(EVENT_TYPES.FETCH_NEW_RIDES);
@@ -225,7 +225,7 @@ export class TimelineHelper extends Manager<TimelineHelper>() {
   }
 
   private onVehicles(): void {
-    if (trackedVehicles().toSorted().join() !== this.covered) this.startTimelineJob();
+    if (trackedVehicles().sort().join() !== this.covered) this.startTimelineJob();
   }
 
   private onJobDone(): void {

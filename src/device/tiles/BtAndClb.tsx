@@ -52,6 +52,7 @@ function DeviceState({ isOnline, onChange }: DeviceStateProps) {
       onPress={() => onChange(stands)}
       style={styles.word}
       aria-pressed={isOnline === stands}
+      accessibilityState={{ selected: isOnline === stands }}
     >
       <Text style={{ color: isOnline === stands ? theme.Primary : theme.TextSecondary }}>
         {getLabel(label)}

@@ -43,12 +43,14 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       style={StyleSheet.absoluteFill}
       provider={KIND === 'google' ? PROVIDER_GOOGLE : undefined}
       onLayout={({ nativeEvent }) => {
-        map.height = nativeEvent.layout.height;
+        map.size = nativeEvent.layout;
       }}
       onTouchStart={map.touch}
       onTouchMove={map.touch}
       mapType={config.type ?? 'standard'}
       customMapStyle={JSON.parse(config.style ?? '[]')}
+      // Apple's map takes no rules; Google's are made for its light look.
+      userInterfaceStyle={KIND === 'apple' && config.isDark ? 'dark' : 'light'}
       showsTraffic={config.traffic ?? false}
       mapPadding={{ top: 0, right: 0, bottom: config.coveredBelow ?? 0, left: 0 }}
       showsCompass={!!config.compassPosition}
@@ -56,6 +58,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       moveOnMarkerPress={false}
       onMapReady={() => {
         map.show(map.drawn.config);
+        map.readHeading();
         events.onReady?.();
       }}
       onRegionChangeStart={(_region, { isGesture }) =>
@@ -63,8 +66,12 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
           reason: map.isMovedByHand(isGesture) ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
         })
       }
-      onRegionChange={map.drawAround}
+      onRegionChange={(region) => {
+        map.readHeading();
+        map.drawAround(region);
+      }}
       onRegionChangeComplete={async (region) => {
+        map.readHeading();
         const radius = await map.drawAround(region);
         events.onRegionChange?.({ region, continuous: false, radius });
       }}
@@ -75,13 +82,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
           map={map}
           marker={marker}
           info={info?.key === marker.key ? info : undefined}
-          onPress={() => events.onMarkerClick?.({ tag: { key: marker.key } })}
-          onInfoPress={() =>
-            events.onInfoWindowClick?.({
-              tag: JSON.stringify({ key: marker.key }),
-              cord: [marker.position.latitude, marker.position.longitude],
-            })
-          }
+          events={latest}
         />
       ))}
       {[...fences.values()].map(({ key, centre, radius, fill, stroke, strokeWidth, zIndex }) => (

@@ -25,6 +25,8 @@ export interface MapConfiguration {
   type?: MapType;
   /** Rules in the Google Maps styling format, as JSON text. */
   style?: string;
+  /** The look that `type` and `style` make is a dark one. */
+  isDark?: boolean;
   traffic?: boolean;
   region?: Region;
   /** With `region`. */

@@ -33,7 +33,9 @@ export function MapButton({
   return (
     <Touchable
       accessibilityLabel={name}
+      // Browsers know pressed buttons, phones selected ones.
       aria-pressed={isOn}
+      accessibilityState={{ selected: isOn }}
       activeOpacity={0.7}
       onPress={onPress}
       style={styles.button}

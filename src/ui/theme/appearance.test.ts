@@ -32,10 +32,10 @@ test.each([
 
 it('sets the map up as the user has chosen', () => {
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_STYLE_KEY, 'satellite');
-  expect(getCurrentMapConfig()).toEqual({ type: 'hybrid', traffic: false });
+  expect(getCurrentMapConfig()).toEqual({ type: 'hybrid', isDark: true, traffic: false });
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED, false);
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC, true);
-  expect(getCurrentMapConfig()).toEqual({ type: 'satellite', traffic: true });
+  expect(getCurrentMapConfig()).toEqual({ type: 'satellite', isDark: true, traffic: true });
 });
 
 it('colours a ride by its speed', () => {

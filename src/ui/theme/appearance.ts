@@ -4,6 +4,7 @@ import {
   MAP_STYLE_CONFIGS,
   MAP_STYLE_DARK,
   MAP_STYLE_LIGHT,
+  MAP_STYLE_THEMES,
   type MapStyle,
   REALM_KEY_VALUE_KEYS,
   THEME_OPTIONS,
@@ -30,7 +31,8 @@ export function getCurrentMapConfig() {
   const isDetailed = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED) ?? true;
   const traffic = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC) ?? false;
   const styles = MAP_STYLE_CONFIGS[isDetailed ? 'DETAILED' : 'BASIC'];
-  return { ...styles[getSelectedMapStyle()], traffic };
+  const style = getSelectedMapStyle();
+  return { ...styles[style], isDark: THEMES[MAP_STYLE_THEMES[style]].isDarkTheme, traffic };
 }
 
 /** The look of the maps outside the live map, which follow the theme alone. */

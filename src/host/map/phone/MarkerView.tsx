@@ -1,110 +1,131 @@
-import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { memo, type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Callout, Circle, Marker } from 'react-native-maps';
-import { SvgXml } from 'react-native-svg';
+import { platform } from '../../phone/platform';
 import { alphaLast } from '../looks/color';
 import { strokePoints } from '../strokes';
-import type { InfoWindow } from '../types';
+import type { InfoWindow, MapEvents } from '../types';
 import type { PhoneMap, PhoneMarker } from './PhoneMap';
+import { Picture, useShown } from './Picture';
+import { standing, turnOf } from './standing';
 
-/** Pictures of the application have three pixels to a point. */
-const PIXELS_TO_A_POINT = 3;
-const PHOTO = { width: 44, height: 44 };
 /** The upper edge of a name stands on the place. */
-const BELOW = { x: 0.5, y: 0 };
-
-function Picture({ uri, onLoad }: { uri: string; onLoad: () => void }) {
-  const [size, setSize] = useState<{ width: number; height: number }>();
-  useEffect(() => {
-    Image.getSize(uri, (width, height) =>
-      setSize({ width: width / PIXELS_TO_A_POINT, height: height / PIXELS_TO_A_POINT }),
-    );
-  }, [uri]);
-  // Apple's map draws a pin of its own for a marker that has nothing in it when it is added.
-  return (
-    <View collapsable={false}>
-      {size && <Image source={{ uri }} style={size} onLoad={onLoad} />}
-    </View>
-  );
-}
+const NAME = { height: 20, anchor: { x: 0.5, y: 0 }, centerOffset: { x: 0, y: 10 } };
 
 /** The phone's map shows a window that is drawn already; it takes orders before it draws. */
 const UNTIL_DRAWN = 50;
+
+/** So long the phone's map looks after a change whether a marker still changes, in ms. */
+const WATCHED = 300;
 
 interface Props {
   map: PhoneMap;
   marker: PhoneMarker;
   info?: InfoWindow;
-  onPress: () => void;
-  onInfoPress: () => void;
+  events: RefObject<Partial<MapEvents>>;
 }
 
 /** A marker of the phone's map with its circle and its window. */
-export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
+export const MarkerView = memo(({ map, marker, info, events }: Props) => {
   const { key, options, drawnAt, position, bearing, radius } = marker;
-  const { mcfg = {}, ccfg = {}, svgIc, nm } = options;
-  const source = svgIc ?? mcfg.uri;
-  // The map takes a picture of the marker; it need not look again once that is drawn.
-  const [drawn, setDrawn] = useState<string>();
-  const onLoad = () => setDrawn(source);
-  useEffect(() => {
-    if (!svgIc) return undefined;
-    const timer = setTimeout(() => setDrawn(svgIc), 300);
-    return () => clearTimeout(timer);
-  }, [svgIc]);
+  const { mcfg = {}, ccfg = {}, nm } = options;
+  const isFlat = !!mcfg.flat;
+  const shown = useShown(options);
+  const angle = useSyncExternalStore(map.subscribe, () =>
+    isFlat ? turnOf(bearing, map.heading) : 0,
+  );
 
+  // The map shows a copy of the marker, which it takes when it is told to, or as long as it watches.
+  const [loaded, setLoaded] = useState<string>();
+  const look = `${angle} ${loaded} ${shown?.source}`;
+  const [copied, setCopied] = useState<string>();
   useEffect(() => {
-    if (!info) return undefined;
-    const timer = setTimeout(() => map.markerViews.get(key)?.showCallout(), UNTIL_DRAWN);
+    map.markerViews.get(key)?.redraw();
+    const timer = setTimeout(() => setCopied(look), WATCHED);
     return () => clearTimeout(timer);
-  }, [map, key, info]);
+  }, [map, key, look]);
+
+  const isThere = !!shown;
+  useEffect(() => {
+    if (!info || !isThere) return undefined;
+    const timer = setTimeout(() => {
+      const view = map.markerViews.get(key);
+      // The tap has chosen the marker already, and Apple's map opens no window for one that is chosen.
+      view?.hideCallout();
+      view?.showCallout();
+    }, UNTIL_DRAWN);
+    return () => clearTimeout(timer);
+  }, [map, key, info, isThere]);
   // Android's keeps the first window of a marker for good.
-  const window = useRef(info);
-  window.current = info ?? window.current;
-  const shown = window.current;
+  const last = useRef(info);
+  last.current = info ?? last.current;
+  const window = last.current;
 
+  const onPress = () => events.current.onMarkerClick?.({ tag: { key } });
+  const stand = shown && standing(shown.size, { x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }, isFlat);
   return (
     <>
-      <Marker
-        ref={(view) => {
-          if (view) map.markerViews.set(key, view);
-          else map.markerViews.delete(key);
-        }}
-        identifier={key}
-        coordinate={drawnAt}
-        anchor={{ x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }}
-        flat={mcfg.flat}
-        rotation={mcfg.flat ? bearing : 0}
-        tracksViewChanges={drawn !== source}
-        onPress={onPress}
-        onCalloutPress={onInfoPress}
-      >
-        {svgIc && <SvgXml xml={svgIc} />}
-        {!svgIc && mcfg.uri && mcfg.isVehPng && (
-          <View style={[styles.frame, { backgroundColor: mcfg.iconColor }]}>
-            <Image source={{ uri: mcfg.uri }} style={styles.photo} onLoad={onLoad} />
-          </View>
-        )}
-        {!svgIc && mcfg.uri && !mcfg.isVehPng && <Picture uri={mcfg.uri} onLoad={onLoad} />}
-        {shown && (
-          <Callout tooltip>
-            <View style={[styles.info, { backgroundColor: shown.bgColor }]}>
-              {shown.title && (
-                <Text style={[styles.title, { color: shown.titleColor }]}>{shown.title}</Text>
-              )}
-              {shown.snippet && <Text style={{ color: shown.snippetColor }}>{shown.snippet}</Text>}
+      {stand && (
+        <Marker
+          // On an iPhone a marker keeps the size with which it came.
+          key={platform.isAndroid ? key : `${stand.frame.width} ${stand.frame.height}`}
+          ref={(view) => {
+            if (view) map.markerViews.set(key, view);
+            else map.markerViews.delete(key);
+          }}
+          identifier={key}
+          coordinate={drawnAt}
+          anchor={stand.anchor}
+          centerOffset={stand.centerOffset}
+          tracksViewChanges={copied !== look}
+          onPress={onPress}
+        >
+          {/* Apple's map lays out what is directly in a marker, and would undo its turn. */}
+          <View collapsable={false} style={stand.frame}>
+            <View
+              collapsable={false}
+              style={[StyleSheet.absoluteFill, { transform: [{ rotate: `${angle}deg` }] }]}
+            >
+              <View style={[styles.picture, stand.picture]}>
+                <Picture shown={shown} options={mcfg} onLoad={() => setLoaded(shown.source)} />
+              </View>
             </View>
-          </Callout>
-        )}
-      </Marker>
+          </View>
+          {window && (
+            <Callout
+              tooltip
+              onPress={(event) => {
+                // It would else be a press of the marker, too.
+                event.stopPropagation();
+                events.current.onInfoWindowClick?.({
+                  tag: JSON.stringify({ key }),
+                  cord: [position.latitude, position.longitude],
+                });
+              }}
+            >
+              <View style={[styles.info, { backgroundColor: window.bgColor }]}>
+                {window.title && (
+                  <Text style={[styles.title, { color: window.titleColor }]}>{window.title}</Text>
+                )}
+                {window.snippet && (
+                  <Text style={{ color: window.snippetColor }}>{window.snippet}</Text>
+                )}
+              </View>
+            </Callout>
+          )}
+        </Marker>
+      )}
       {nm && (
         <Marker
           coordinate={position}
-          anchor={BELOW}
-          tracksViewChanges={drawn !== source}
+          anchor={NAME.anchor}
+          centerOffset={NAME.centerOffset}
+          tracksViewChanges={copied !== look}
           onPress={onPress}
         >
-          <Text style={styles.name}>{nm}</Text>
+          <View collapsable={false} style={styles.below}>
+            <Text style={styles.name}>{nm}</Text>
+          </View>
         </Marker>
       )}
       {radius > 0 && (
@@ -118,13 +139,12 @@ export function MarkerView({ map, marker, info, onPress, onInfoPress }: Props) {
       )}
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
-  frame: { padding: 3, borderRadius: 25 },
-  photo: { ...PHOTO, borderRadius: 22 },
+  picture: { position: 'absolute' },
+  below: { height: NAME.height, justifyContent: 'flex-end' },
   name: {
-    marginTop: 3,
     paddingHorizontal: 7,
     borderRadius: 9,
     backgroundColor: '#00a8e2',

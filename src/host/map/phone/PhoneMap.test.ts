@@ -26,7 +26,7 @@ test.each([
 test('Apple’s camera stands as high as a zoom asks for', () => {
   const animateCamera = vi.fn();
   const map = new PhoneMap('apple');
-  map.height = 800;
+  map.size = { width: 400, height: 800 };
   map.view = { animateCamera } as never;
   for (const zoom of [17, 16]) map.moveCameraWithBrg(PLACE, zoom, 0, 90, 0);
   const [near, far] = animateCamera.mock.calls.map(([camera]) => camera);
@@ -55,6 +55,7 @@ test.each([
   ['Android glide by themselves', true, 1, 26],
   ['an iPhone follow what is drawn', false, 0, 27],
 ])('the markers of %s', (_case, isAndroid, glides, drawnLatitude) => {
+  vi.useFakeTimers();
   Object.assign(platform, { isAndroid });
   const animateMarkerToCoordinate = vi.fn();
   const map = new PhoneMap();
@@ -62,7 +63,26 @@ test.each([
   map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.STAYS);
   map.moveMWC('rtm', { ...PLACE, latitude: 27 }, 0, 0, CAMERA.STAYS, 1000);
   expect(animateMarkerToCoordinate).toHaveBeenCalledTimes(glides);
-  expect(map.drawn.markers.get('rtm')?.drawnAt.latitude).toBe(drawnLatitude);
+  const drawnAt = () => map.drawn.markers.get('rtm')?.drawnAt.latitude;
+  expect(drawnAt()).toBe(drawnLatitude);
+  // Android's map draws them there again after another page has lain over it.
+  vi.runAllTimers();
+  expect(drawnAt()).toBe(27);
+  vi.useRealTimers();
+});
+
+test.each([
+  ['a large map', { width: 800, height: 900 }, 0, 150],
+  ['a low one', { width: 360, height: 292 }, 0, 73],
+  ['a narrow one', { width: 280, height: 653 }, 0, 70],
+  ['one that is half covered', { width: 360, height: 600 }, 400, 50],
+])('%s leaves room for what it shows', (_case, size, coveredBelow, room) => {
+  const fitToCoordinates = vi.fn();
+  const map = new PhoneMap();
+  Object.assign(map, { size, view: { fitToCoordinates } });
+  map.configure({ coveredBelow, bounds: [PLACE, PLACE], padding: 150 });
+  const edgePadding = { top: room, right: room, bottom: room, left: room };
+  expect(fitToCoordinates.mock.lastCall?.[1]).toMatchObject({ edgePadding });
 });
 
 test.each([

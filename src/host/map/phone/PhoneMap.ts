@@ -20,11 +20,12 @@ import {
 } from '../types';
 import { WIDEST_VIEW } from '../widestView';
 import { seenFromAbove } from './altitude';
+import type { Size } from './standing';
 
 export interface PhoneMarker {
   key: string;
   options: MarkerOptions;
-  /** Where it is drawn. From there on Android's own map moves it. */
+  /** Where it is drawn. From there Android's own map moves it, until it has arrived. */
   drawnAt: LatLng;
   position: LatLng;
   bearing: number;
@@ -64,13 +65,18 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
 /** Apple's map is moved by the user's hand for so long after a touch, in ms. */
 const TOUCHED = 1000;
 
+/** An order reaches Android's map after so long at most, in ms. */
+const ON_THE_WAY = 200;
+
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
   drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
   view: MapView | null = null;
   readonly markerViews = new Map<string, MapMarker>();
   /** In points. */
-  height = Dimensions.get('window').height;
+  size: Size = Dimensions.get('window');
+  /** The camera's, in degrees. It isn't drawn itself: only what lies on the ground turns with it. */
+  heading = 0;
   private readonly listeners = new Set<() => void>();
   /** Until when the camera flies to another height, in ms. */
   private landing = 0;
@@ -94,8 +100,24 @@ export class PhoneMap implements DrawingOperations, TrackMap {
 
   private draw(changes: Partial<Drawn>) {
     this.drawn = { ...this.drawn, ...changes };
+    this.tell();
+  }
+
+  private tell() {
     for (const listener of this.listeners) listener();
   }
+
+  private turnTo(heading = this.heading) {
+    if (heading === this.heading) return;
+    this.heading = heading;
+    this.tell();
+  }
+
+  /** Takes over how far the camera has turned. A map that is just coming or going doesn't know. */
+  readHeading = async () => {
+    const camera = await this.view?.getCamera().catch(() => undefined);
+    this.turnTo(camera?.heading);
+  };
 
   configure(changes: MapConfiguration) {
     this.draw({ config: { ...this.drawn.config, ...changes } });
@@ -106,10 +128,12 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   show({ region, bounds, bearing, padding = 0 }: MapConfiguration) {
     if (region) {
       this.view?.animateToRegion(region, 0);
-      if (bearing !== undefined) this.view?.animateCamera({ heading: bearing }, { duration: 0 });
+      if (bearing !== undefined) this.moveCamera({ heading: bearing }, 0);
     } else if (bounds) {
       // Leaves room for what is to be shown even on a small map: Android's fails where there is none.
-      const edge = Math.floor(Math.min(padding, this.height / 4));
+      const { width, height } = this.size;
+      const free = Math.min(width, height - (this.drawn.config.coveredBelow ?? 0));
+      const edge = Math.floor(Math.max(0, Math.min(padding, free / 4)));
       const edgePadding = { top: edge, right: edge, bottom: edge, left: edge };
       this.view?.fitToCoordinates(bounds.map(point), { edgePadding, animated: false });
     }
@@ -141,19 +165,28 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     const marker = this.drawn.markers.get(key);
     if (!marker) return;
     const place = point(position);
+    // The markers of an iPhone can't be told to move: they follow what is drawn.
+    const view = platform.isAndroid && duration > 0 ? this.markerViews.get(key) : undefined;
     const moved = {
       ...marker,
-      drawnAt: platform.isAndroid ? marker.drawnAt : place,
+      drawnAt: view ? marker.drawnAt : place,
       position: place,
       bearing,
       radius: radius ? Math.max(0, radius) : marker.radius,
     };
     this.draw({ markers: put(this.drawn.markers, moved) });
-    // The markers of an iPhone can't be told to move: they follow what is drawn.
-    if (platform.isAndroid) {
-      this.markerViews.get(key)?.animateMarkerToCoordinate(place, duration);
+    if (view) {
+      view.animateMarkerToCoordinate(place, duration);
+      setTimeout(() => this.settle(key, place), duration + ON_THE_WAY);
     }
     this.look(place, bearing, camera, duration);
+  }
+
+  /** A marker has arrived. When another page has lain over the map it is drawn anew, and has to be here. */
+  private settle(key: string, place: LatLng) {
+    const marker = this.drawn.markers.get(key);
+    if (marker?.position !== place) return;
+    this.draw({ markers: put(this.drawn.markers, { ...marker, drawnAt: place }) });
   }
 
   private async look(center: LatLng, heading: number, camera: Camera, duration: number) {
@@ -183,8 +216,11 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   }
 
   private moveCamera(camera: Partial<MapCamera>, duration: number) {
-    const seen = this.kind === 'apple' ? seenFromAbove(camera, this.height) : camera;
+    const isApple = this.kind === 'apple';
+    const seen = isApple ? seenFromAbove(camera, this.size.height) : camera;
     this.view?.animateCamera(seen, { duration });
+    // Apple's map is silent while it moves by itself.
+    if (isApple) this.turnTo(camera.heading);
   }
 
   changeMWC(key: string, changes: MarkerOptions) {

@@ -37,7 +37,7 @@ export function readVideos() {
     main,
     features: features
       .filter(({ mainDemoContent }) => mainDemoContent !== true)
-      .toSorted((a, b) => (a.idx ?? 0) - (b.idx ?? 0)),
+      .sort((a, b) => (a.idx ?? 0) - (b.idx ?? 0)),
   };
 }
 

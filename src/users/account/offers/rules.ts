@@ -59,5 +59,5 @@ export function checkApplicableOffers(facts: PlanFacts, now = Date.now()): Stati
   if (!facts.device || !facts.warranty) return undefined;
   return (facts.staticPlan ?? [])
     .filter((plan) => checkOfferApplicability(facts, plan, now))
-    .toSorted((a, b) => a.pid - b.pid)[0];
+    .sort((a, b) => a.pid - b.pid)[0];
 }

@@ -1,0 +1,21 @@
+import type { View } from './views';
+
+/** What the application gives a view; React Native leaves out what the phone's own view does not take. */
+const givenTo = ({ owner }: View) =>
+  Object.entries((owner as { pendingProps: object }).pendingProps).filter(
+    ([name, value]) => value !== undefined && !/^(children|ref|style|on[A-Z].*)$/.test(name),
+  );
+
+/** All that can be seen in a marker. */
+const drawn = (view: View): boolean =>
+  /Image|Svg|Paragraph|Text/.test(view.kind) || view.children.some(drawn);
+
+/** What the phone's own map can't do anything with, as soon as it gets it. */
+export function faultsOf(view: View): string[] {
+  if (!view.kind.startsWith('RNMaps')) return [];
+  const lost = givenTo(view).filter(([name]) => !(name in view.props));
+  const faults = lost.map(([name]) => `${view.kind} does not take "${name}"`);
+  // Apple's map then puts a pin of its own there, for good.
+  if (view.kind === 'RNMapsMarker' && !drawn(view)) faults.push('A marker is empty when it comes');
+  return faults;
+}
