@@ -146,7 +146,7 @@ async function leafThrough(page: Page, { service }: Stage): Promise<void> {
   await openFolder(page);
   await press(page, 'Other documents');
   await isTitled(page, 'View Documents');
-  for (const name of ['Driving License', ...names]) await button(page, name).waitFor();
+  for (const name of ['Driving licence', ...names]) await button(page, name).waitFor();
   await press(page, 'Club card');
   await isTitled(page, 'Club card');
   await press(page, 'Back');

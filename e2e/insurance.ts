@@ -98,6 +98,19 @@ const stories: Stories = {
     await read(page, 'Explore');
     await button(page, reminder).waitFor({ state: 'hidden' });
   },
+
+  async 'insurance: the insurer has the details, but the answer got lost'(page, { service }) {
+    const { control } = service;
+    control.account().household.accInsurance = [{ idx: 1 }];
+    await enter(page);
+    const reminder = /^Add your details/;
+    await press(page, reminder);
+    await fillIn(page);
+    control.fault({ at: '/gl/users/insurance/accInsurance', how: 'loss', times: 1 });
+    await press(page, 'Send details');
+    await read(page, 'Explore');
+    await button(page, reminder).waitFor({ state: 'hidden' });
+  },
 };
 
 export const flows = inBothThemes(stories);

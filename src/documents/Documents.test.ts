@@ -11,7 +11,8 @@ import { Common, leavingChores, Users } from '../users';
 import { Vehicles } from '../vehicles';
 import { Documents } from '.';
 import { useSending } from './form/useSending';
-import { save } from './records/api';
+import * as api from './records/api';
+import { type Sent, save } from './records/api';
 import { forgetReplaced, pageOf } from './viewer/pages';
 
 const MOTORCYCLE = 2001;
@@ -64,17 +65,16 @@ it('keeps each page with its picture while pages are added, replaced and removed
   const { CUSTOM: type } = DOCUMENT_TYPES;
   const pages = [await page('front'), undefined, await page('back')];
   const sent = [pictureOf('front'), pictureOf('back')];
+  const permit = { docNm: 'Permit', type, expDt: 5 * DAY };
   const { idx } = dataOf(
-    await Documents.instance.uploadDocument({ docNm: 'Permit', type, expDt: 5 * DAY }, pages, sent),
+    await Documents.instance.uploadDocument(permit, pages, [sent[0]!, null, sent[1]!]),
   );
   expect(document(idx)).toMatchObject({ docNm: 'Permit', vid: null, thumbnails: sent });
   const [front, back] = document(idx)!.files;
 
   const pull = [front!];
   const change = { idx, type, docNm: 'Permit', expDt: '', pull };
-  dataOf(
-    await Documents.instance.uploadDocument(change, [await page('new')], [pictureOf('new'), null]),
-  );
+  dataOf(await Documents.instance.uploadDocument(change, [await page('new')], [pictureOf('new')]));
   expect(document(idx)).toMatchObject({ expDt: null, thumbnails: [pictureOf('new'), sent[1]] });
   expect(document(idx)?.files[1]).toBe(back);
 
@@ -86,6 +86,33 @@ it('keeps each page with its picture while pages are added, replaced and removed
 
   expect(await Documents.instance.deleteUserDocument(idx)).toMatchObject({ ok: true });
   expect(document(idx)).toBeUndefined();
+});
+
+it('gives no page the picture of another one when it changes while pictures are made', async () => {
+  const { CUSTOM: type } = DOCUMENT_TYPES;
+  const { instance } = Documents;
+  const pages = [await page('front'), await page('back')];
+  const { idx } = dataOf(await instance.uploadDocument({ docNm: 'Card', type }, pages));
+  const isDrawn = () => !document(idx)!.thumbnails.includes(null);
+  await vi.waitUntil(isDrawn);
+  // What is fetched for the old names may be the new pages.
+  const fetched = vi.spyOn(api, 'fetchContents');
+  const files = [btoa('back'), btoa('new')];
+  let answer = () => {};
+  fetched.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = () => resolve({ ok: true, data: [{ idx, files }] });
+      }),
+  );
+  const drawing = instance.populateDocumentThumbnails([idx]);
+  await vi.waitUntil(() => fetched.mock.calls.length);
+  const pull = [document(idx)!.files[0]!];
+  dataOf(await instance.uploadDocument({ idx, pull }, [await page('new')], [pictureOf('new')]));
+  answer();
+  await drawing;
+  expect(document(idx)!.thumbnails).toEqual([pictureOf('new'), pictureOf('back')]);
+  fetched.mockRestore();
 });
 
 it('has nothing twice when a form is sent again because its answer got lost', async () => {
@@ -129,6 +156,36 @@ it('has nothing twice when a form is sent again because its answer got lost', as
   expect(await change(...back)).toMatchObject({ ok: false });
   dataOf(await change(...back));
   expect([document(idx)?.files.length, document(idx)?.files[0]]).toEqual([2, files[0]]);
+});
+
+it('leaves alone what another phone has added when an answer got lost', async () => {
+  const { CUSTOM: type } = DOCUMENT_TYPES;
+  const [own, theirs] = [await page('own'), await page('theirs')];
+  const fields = { type, docNm: 'Badge' };
+  const isNowhere = { ok: false, text: '' } as const;
+  const formOf = (files: readonly string[]) =>
+    renderHook(() => useSending(true, files)).result.current.send;
+  const upload = vi.spyOn(Documents.instance, 'uploadDocument');
+  const byOtherPhone = (sent: Sent) => save('userDocuments', sent, [theirs]);
+
+  // The same paper, added there before the second try.
+  const add = formOf([]);
+  upload.mockResolvedValueOnce(isNowhere);
+  expect(await add(fields, [own], [null])).toMatchObject(isNowhere);
+  const other = dataOf(await byOtherPhone(fields));
+  const { idx } = dataOf(await add(fields, [own], [null]));
+  expect(idx).not.toBe(other.idx);
+  expect(document(other.idx)?.files).toHaveLength(1);
+
+  // A page more.
+  const change = formOf([...document(idx)!.files]);
+  upload.mockResolvedValueOnce(isNowhere);
+  const more: Parameters<typeof change> = [{ ...fields, idx, pull: [] }, [own], [null]];
+  expect(await change(...more)).toMatchObject(isNowhere);
+  dataOf(await byOtherPhone({ ...fields, idx }));
+  dataOf(await change(...more));
+  expect(document(idx)?.files).toHaveLength(3);
+  upload.mockRestore();
 });
 
 it('opens a page without a connection once it has been open, until its user leaves', async () => {

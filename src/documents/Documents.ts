@@ -13,10 +13,13 @@ import {
   lacksThumbnails,
   openReminder,
   type Thumbnails,
+  thumbnailsAfter,
   thumbnailsFor,
   wholeBill,
   wholeDocument,
 } from './records/rules';
+
+const NO_PAGES = { files: [], thumbnails: [] };
 
 type Files = readonly (FormFile | null | undefined)[];
 
@@ -58,6 +61,8 @@ export class Documents extends Manager<Documents>() {
 
   /** The files whose pictures are being made, by document. */
   private readonly underWay = new Map<number, string>();
+  /** Another one after each change of a document; it ends when no change is under way any more. */
+  private changes: Promise<unknown> = Promise.resolve();
 
   /** Takes the lists of the servers; one that is absent says nothing. */
   onStaticData(documents?: readonly ServerRecord[], bills?: readonly ServerRecord[]): void {
@@ -81,23 +86,35 @@ export class Documents extends Manager<Documents>() {
     }
   }
 
-  /** Stores a document with its new files; `thumbnails` are the pictures of all its pages, in order. */
-  async uploadDocument(
-    { files: _files, thumbnails: _thumbnails, ...fields }: api.Sent,
+  /** Stores a document with its new files; `thumbnails` has the picture of each in the same place. */
+  uploadDocument(
+    record: api.Sent,
     files: Files = [],
-    thumbnails?: Thumbnails,
+    thumbnails: Thumbnails = [],
   ): Promise<Answer<Row<'Documents'>>> {
+    const upload = this.changeDocument(record, files, thumbnails);
+    this.changes = Promise.allSettled([this.changes, upload]).then(() => {});
+    return upload;
+  }
+
+  private async changeDocument(
+    { files: _files, thumbnails: _thumbnails, ...fields }: api.Sent,
+    files: Files,
+    thumbnails: Thumbnails,
+  ): Promise<Answer<Row<'Documents'>>> {
+    // The lists may come before the answer, with the new names in them.
+    const known = Realm.objectForPrimaryKey('Documents', fields.idx)?.toJSON();
+    const pull = Array.isArray(fields.pull) ? fields.pull : [];
+    const added = files.flatMap((file, i) => (file ? (thumbnails[i] ?? null) : []));
     const answer = await send('userDocuments', fields, files.filter(isFile));
     if (!answer.ok) return answer;
     const before = Realm.objectForPrimaryKey('Documents', answer.data.idx)?.toJSON();
     const record = wholeDocument({ ...before, ...answer.data, ...emptiedBy(fields) });
-    const names = filesOf(record);
-    // Should the server keep other pages than were sent, their pictures are made anew.
-    const drawn = thumbnails?.length === names.length ? [{ files: names, thumbnails }] : [];
-    const pictures = thumbnailsFor(names, ...drawn, ...(before ? [before] : []));
+    const pictures = thumbnailsAfter(filesOf(record), known ?? NO_PAGES, { pull, added });
     const [row] = syncRows('Documents', [{ ...record, thumbnails: pictures }], {
       context: 'uploadDocument',
     });
+    if (row && lacksThumbnails(row)) this.populateDocumentThumbnails([row.idx]);
     return stored(row);
   }
 
@@ -117,6 +134,12 @@ export class Documents extends Manager<Documents>() {
 
   /** Makes pictures of all pages of these documents. After a failure the next delivery tries again. */
   async populateDocumentThumbnails(ids: readonly number[]): Promise<void> {
+    // Contents come without names, so they are asked for while the names stand.
+    let changes: unknown;
+    while (changes !== this.changes) {
+      changes = this.changes;
+      await changes;
+    }
     const asked = new Map<number, readonly string[]>();
     for (const idx of ids) {
       const files = [...(Realm.objectForPrimaryKey('Documents', idx)?.files ?? [])];
@@ -135,7 +158,10 @@ export class Documents extends Manager<Documents>() {
     }
     for (const [idx, files] of asked) {
       if (this.underWay.get(idx) === files.join('/')) this.underWay.delete(idx);
+      // The document has got other files since, and its pictures are being made anew.
+      else drawn.delete(idx);
     }
+    if (changes !== this.changes) return this.populateDocumentThumbnails([...asked.keys()]);
     if (!drawn.size) return;
     Realm.write(() => {
       for (const [idx, thumbnails] of drawn) {

@@ -91,6 +91,9 @@ const labels = defineLabels({
   },
   REMOVE_BUTTON: { en: 'Remove', hi: 'हटाएँ', mr: 'हटवा', ta: 'நீக்கு', kn: 'ತೆಗೆದುಹಾಕಿ' },
 
+  // What a record has
+  NONE_GIVEN: { en: 'N/A', hi: 'दर्ज नहीं', mr: 'नोंद नाही', ta: 'இல்லை', kn: 'ನಮೂದಿಸಿಲ್ಲ' },
+
   // The form
   ADD_DOCUMENT: { en: 'Add', hi: 'जोड़ें', mr: 'जोडा', ta: 'சேர்', kn: 'ಸೇರಿಸಿ' },
   DOCUMENT_NAME: {

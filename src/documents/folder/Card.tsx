@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { GlyphName } from '../../store/constants';
 import { Icon, Text, Touchable, touchableBackground } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { useAbsent } from '../records/useAbsent';
 
 interface CardProps {
   /** The address of a picture, or several of which a few are shown. */
@@ -71,7 +71,7 @@ export function Card({
   accessibilityLabel = label ?? text,
 }: CardProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const [absent, setAbsent] = useState<string>();
+  const [absent, setAbsent] = useAbsent();
   const picture = typeof image === 'string' && image !== absent ? image : undefined;
   const isCollage = typeof image === 'object';
   return (

@@ -6,7 +6,8 @@ import { useNavigation } from '../../ui/navigation';
 import { DocumentBottomBG, DocumentTopBG } from '../../ui/pictures';
 import { getLogName } from '../form/layouts';
 import { handleNewFile } from '../form/open';
-import { defaultName, personalCards } from './cards';
+import { defaultName } from '../records/record';
+import { personalCards } from './cards';
 import { Shelf } from './Shelf';
 
 /** The user's documents that belong to no vehicle. */

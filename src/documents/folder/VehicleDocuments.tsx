@@ -5,7 +5,8 @@ import { useNavigation } from '../../ui/navigation';
 import { DocumentBottomBG, DocumentTopBG } from '../../ui/pictures';
 import { getLogName } from '../form/layouts';
 import { handleNewFile } from '../form/open';
-import { defaultName, vehicleCards } from './cards';
+import { defaultName } from '../records/record';
+import { vehicleCards } from './cards';
 import { Shelf, type ShelfCard } from './Shelf';
 
 interface VehicleDocumentsProps {

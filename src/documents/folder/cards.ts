@@ -1,26 +1,17 @@
 import { getLabel, type Row, type Rows } from '../../store';
-import {
-  BILL_TYPES,
-  DEFAULT_DOCUMENT_NAMES,
-  DOCUMENT_TYPES,
-  VEHICLE_BILL_NAMES,
-} from '../../store/constants';
+import { BILL_TYPES, DOCUMENT_TYPES, VEHICLE_BILL_NAMES } from '../../store/constants';
 import { billAddress } from '../records/pictures';
-import { pageIcon } from '../records/record';
+import { defaultName, documentName, pageIcon } from '../records/record';
 import type { ShelfCard } from './Shelf';
 
 type Document = Row<'Documents'>;
-type DocumentType = keyof typeof DEFAULT_DOCUMENT_NAMES;
-
-export const defaultName = (type: number): string =>
-  getLabel(DEFAULT_DOCUMENT_NAMES[type as DocumentType] ?? 'OTHER_DOCUMENTS');
 
 /** A stored document, or the place of one that is still missing. */
 export function documentCard(type: number, document?: Document): ShelfCard {
   if (!document) return { type, title: defaultName(type) };
-  const { idx, docNm, thumbnails, files } = document;
+  const { idx, thumbnails, files } = document;
   const img = thumbnails[0] || undefined;
-  return { type, idx, title: docNm, img, icon: pageIcon(files[0]) };
+  return { type, idx, title: documentName(document), img, icon: pageIcon(files[0]) };
 }
 
 /** The driving licence and one other document always have their place; all others follow. */

@@ -162,7 +162,7 @@ export function DocumentForm() {
       ...(idx && { idx, pull }),
       ...(vid && { vid }),
     };
-    const thumbnails = pages.flatMap((page) => (page ? (page.preview ?? null) : []));
+    const thumbnails = pages.flatMap((page) => (page?.file ? (page.preview ?? null) : []));
     const answer = await send(fields, files, thumbnails);
     setSaving(false);
     if (!didWork(answer)) return;

@@ -78,6 +78,13 @@ const labels = defineLabels({
     ta: 'உங்கள் காப்பீடு முடிந்துவிட்டது',
     kn: 'ನಿಮ್ಮ ವಿಮೆ ಮುಗಿದಿದೆ',
   },
+  VIEW_COVERAGE: {
+    en: 'View Details',
+    hi: 'जानकारी देखें',
+    mr: 'तपशील पाहा',
+    ta: 'விவரம் பார்',
+    kn: 'ವಿವರ ನೋಡಿ',
+  },
   VIEW_POLICY: {
     en: 'See policy',
     hi: 'पॉलिसी देखें',

@@ -22,6 +22,26 @@ export const thumbnailsFor = (files: readonly string[], ...known: readonly Pages
     return null;
   });
 
+/**
+ * The pictures of a document's files after a change, wherever the servers have put the new ones: what
+ * was there before keeps its own by name, and the new pictures go, in their order, to the other names.
+ * Should those be more, another phone has changed the document, too, and nobody knows which is which.
+ */
+export function thumbnailsAfter(
+  files: readonly string[],
+  before: Pages,
+  { pull, added }: { pull: readonly string[]; added: Thumbnails },
+): Thumbnails {
+  // A new file may bear the name of the one that it replaces.
+  const kept = before.files.filter((name) => !pull.includes(name));
+  const others = files.filter((name) => !kept.includes(name));
+  return thumbnailsFor(
+    files,
+    { files: kept, thumbnails: thumbnailsFor(kept, before) },
+    { files: others, thumbnails: others.length === added.length ? added : [] },
+  );
+}
+
 export const lacksThumbnails = ({ files, thumbnails }: Pages): boolean =>
   files.some((_, i) => (thumbnails[i] ?? null) === null);
 

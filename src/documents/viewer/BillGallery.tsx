@@ -9,19 +9,26 @@ import { cardRow, type ThemePalette, Typography, useTheme } from '../../ui/theme
 import { getLogName, newBillTitle } from '../form/layouts';
 import { handleNewFile } from '../form/open';
 import { billAddress } from '../records/pictures';
+import { useAbsent } from '../records/useAbsent';
 import { dateText } from './fields';
+
+function BillPicture({ name, style }: { name: string; style?: object }) {
+  const { styles } = useTheme(makeStyles);
+  const [absent, setAbsent] = useAbsent();
+  const uri = billAddress(name);
+  const look = [styles.picture, style];
+  if (uri === absent) return <View style={look} />;
+  return <Image source={{ uri }} onError={() => setAbsent(uri)} style={look} />;
+}
 
 /** The first page of a bill; a second one shows behind it. */
 function BillPictures({ files }: { files: readonly string[] }) {
   const { styles } = useTheme(makeStyles);
   const [first, second] = files;
-  const picture = (name: string, style?: object) => (
-    <Image source={{ uri: billAddress(name) }} style={[styles.picture, style]} />
-  );
   return (
     <View style={styles.pictures}>
-      {second && picture(second, styles.behind)}
-      {first && picture(first, second ? styles.before : undefined)}
+      {second && <BillPicture name={second} style={styles.behind} />}
+      {first && <BillPicture name={first} style={second ? styles.before : undefined} />}
     </View>
   );
 }

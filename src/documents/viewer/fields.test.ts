@@ -26,9 +26,9 @@ const shown = (layout: typeof DOCUMENT_LAYOUT, record: Stored) =>
 
 it('shows what a record has, and marks what is over', () => {
   startWithoutServers();
-  const licence = { ...COMMON, vid: null, type: 101, docNm: 'Licence', thumbnails: [] };
+  const licence = { ...COMMON, vid: null, type: 101, docNm: 'Driving License', thumbnails: [] };
   expect(shown(DOCUMENT_LAYOUT, { ...licence, expDt: null })).toEqual({
-    docNm: 'Licence',
+    docNm: 'Driving licence',
     expDt: 'N/A',
   });
   for (const [date, expDt] of [

@@ -2,7 +2,7 @@ import { getDayEndTS } from '../../base/time/boundaries';
 import { getLabel } from '../../store';
 import { stampToDate } from '../../texts/dateTime';
 import { FIELD_TYPES, type Field } from '../form/layouts';
-import { isDocument, type Stored } from '../records/record';
+import { isDocument, nameOf, type Stored } from '../records/record';
 
 export interface Shown {
   text: string;
@@ -37,8 +37,9 @@ const LAST_DAYS = ['expDt', 'warrDt'];
 export function shownIn(field: Field, record: Stored, now = Date.now()): Shown | undefined {
   const { key, type, prefix = '', showNull } = field;
   if (type === FIELD_TYPES.REMINDER) return reminderOf(record, now);
-  const value = (record as unknown as Record<string, unknown>)[key];
-  if (!value) return showNull ? { text: 'N/A' } : undefined;
+  const value =
+    key === 'docNm' ? nameOf(record) : (record as unknown as Record<string, unknown>)[key];
+  if (!value) return showNull ? { text: getLabel('NONE_GIVEN') } : undefined;
   if (type !== FIELD_TYPES.DATE) return { text: `${prefix}${value}` };
   const time = Number(value);
   return { text: dateText(time), isOver: LAST_DAYS.includes(key) && getDayEndTS(time) < now };

@@ -17,16 +17,19 @@ const FOLDER = 'papers';
 const keyOf = (record: Stored, name: string): string =>
   `${isDocument(record) ? 'document' : 'bill'} ${record.idx} ${name}`;
 
+/** The Base64 text in an address that holds a file. */
+export const contentOf = (address: string): string => address.slice(address.indexOf(',') + 1);
+
 /** A page by its content, whatever its name says; browsers open PDFs under this type alone. */
 async function fileOf(name: string, address: string): Promise<LocalFile> {
-  const content = address.slice(address.indexOf(',') + 1);
+  const content = contentOf(address);
   const isPdf = content.startsWith(BASE64_HEADERS.PDF);
   const type = isPdf ? 'application/pdf' : getMimeTypeFromBase64(content) || 'image/jpeg';
   return localFile(`data:${type};base64,${content}`, name, type);
 }
 
 /** All pages of a record from the servers, as addresses that hold them; empty for a lost one. */
-async function fetchPages(record: Stored): Promise<Answer<string[]>> {
+export async function fetchPages(record: Stored): Promise<Answer<string[]>> {
   if (isDocument(record)) {
     const answer = await Documents.instance.getDecryptedDocuments([record.idx]);
     if (!answer.ok) return answer;
@@ -82,8 +85,8 @@ export async function pageOf(record: Stored, place: number): Promise<Answer<Loca
     if (!address) continue;
     const file = await fileOf(record.files[i] ?? '', address);
     if (i === place) wanted = file;
-    // It may have been deleted meanwhile, or its user has left.
-    if (storedRecord(record.idx, isDocument(record))) {
+    // It may have been changed or deleted meanwhile, or its user has left.
+    if (storedRecord(record.idx, isDocument(record))?.files.join('/') === record.files.join('/')) {
       await keptFiles.keep(FOLDER, keyOf(record, file.name), file);
     }
   }

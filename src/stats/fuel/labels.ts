@@ -336,6 +336,13 @@ const labels = defineLabels({
     ta: 'பதிவைத் திருத்து',
     kn: 'ನಮೂದು ಬದಲಿಸಿ',
   },
+  FILL_UP_SENT: {
+    en: 'Offline data no longer available',
+    hi: 'ऑफ़लाइन एंट्री अब उपलब्ध नहीं है',
+    mr: 'ऑफलाइन नोंद आता उपलब्ध नाही',
+    ta: 'ஆஃப்லைன் பதிவு இப்போது இல்லை',
+    kn: 'ಆಫ್‌ಲೈನ್ ನಮೂದು ಈಗ ಲಭ್ಯವಿಲ್ಲ',
+  },
   AMOUNT_PAID: {
     en: 'Amount paid',
     hi: 'चुकाई गई रकम',

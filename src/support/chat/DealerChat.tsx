@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { CL, MC } from '../../base/services';
-import { NativeBL, showToast } from '../../host';
+import { showToast } from '../../host';
 import { localFile, mayUseFiles } from '../../platform';
 import { getLabel } from '../../store';
 import { selectedVehicle } from '../../store/selected';
@@ -198,10 +198,10 @@ export function DealerChat({ dealerName }: { dealerName?: string }) {
     const vehicle = selectedVehicle();
     return { vid: vehicle?.idx ?? 0, dealerId: vehicle?.dealerId || undefined };
   });
-  useEffect(() => {
-    NativeBL.cancelDealerChatNotifs();
-    return dealerId === undefined ? undefined : DealerCustomer.instance.openChat(dealerId);
-  }, [dealerId]);
+  useEffect(
+    () => (dealerId === undefined ? undefined : DealerCustomer.instance.openChat(dealerId)),
+    [dealerId],
+  );
   const send: Send = async (text, attachment) => {
     const isKept = await DealerCustomer.instance.onNewChatMsgFromUI(vid, text, attachment);
     if (!isKept) showToast(getLabel('SOMETHING_WRONG'), true);

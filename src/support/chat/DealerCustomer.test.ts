@@ -67,11 +67,11 @@ it('keeps what is written offline, and sends it after a restart, once, in order,
     write(CYCLE, 'Anybody?'),
   ];
   expect(await Promise.all(written)).toEqual([true, true, true, true, false, false]);
-  expect(waitingMessages().map(({ idx, dealerId }) => [idx, dealerId])).toEqual([
-    [-4, ARAVALLI],
-    [-3, PINK_CITY],
-    [-2, PINK_CITY],
-    [-1, ARAVALLI],
+  expect(waitingMessages().map(({ dealerId }) => dealerId)).toEqual([
+    ARAVALLI,
+    PINK_CITY,
+    PINK_CITY,
+    ARAVALLI,
   ]);
 
   DealerCustomer.startInstance();
@@ -87,6 +87,7 @@ it('keeps what is written offline, and sends it after a restart, once, in order,
 });
 
 it('tells each dealer what has come and what was read, and learns the same of them', async () => {
+  const sight = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   const conversation = (dealerId: number) => conversationWith(dealerId)!;
   const leave = DealerCustomer.instance.openChat(ARAVALLI);
   control().dealer({ dealerId: PINK_CITY, text: 'Not at all.', read: true });
@@ -95,6 +96,12 @@ it('tells each dealer what has come and what was read, and learns the same of th
     control()
       .account()
       .chats?.find((chat) => chat.dealerId === dealerId)?.read.user;
+  // The chat is open, but the user is elsewhere.
+  await vi.waitUntil(() => conversation(ARAVALLI).unreadCountUser === 1);
+  await vi.waitUntil(() => conversation(PINK_CITY).unreadCountUser === 1);
+  expect(readByUser(ARAVALLI)).toBe(0);
+  sight.mockReturnValue('visible');
+  document.dispatchEvent(new Event('visibilitychange'));
   await vi.waitUntil(() => readByUser(ARAVALLI));
   await vi.waitUntil(() => conversation(ARAVALLI).unreadCountUser === 0);
   expect(readByUser(PINK_CITY)).toBe(0);

@@ -1,7 +1,8 @@
+import { AppState } from 'react-native';
 import type { EventPayloads, EventTable, ServerRecord } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { CL, WS } from '../../base/services';
-import { showToast } from '../../host';
+import { NativeBL, showToast } from '../../host';
 import { isDecided, type Outcome } from '../../net';
 import { getLabel, Realm, syncRows } from '../../store';
 import { SOURCE } from '../../store/constants';
@@ -65,12 +66,18 @@ export class DealerCustomer extends Manager<DealerCustomer>() {
     clearTimeout(this.timer);
   }
 
-  /** Everything that comes from this dealer until the chat is left counts as read. */
+  /** Everything that comes from this dealer until the chat is left counts as read, once it is seen. */
   openChat(dealerId: number): () => void {
     this.shownDealer = dealerId;
     this.fetchNewMsgsFromServer();
-    this.acknowledgeNews();
+    const read = () => {
+      NativeBL.cancelDealerChatNotifs();
+      this.acknowledgeNews();
+    };
+    read();
+    const front = AppState.addEventListener('change', (state) => state === 'active' && read());
     return () => {
+      front.remove();
       if (this.shownDealer === dealerId) this.shownDealer = undefined;
     };
   }
@@ -263,8 +270,9 @@ export class DealerCustomer extends Manager<DealerCustomer>() {
 
   /** Tells the dealers concerned that their messages have come, or were read. */
   private acknowledgeNews(convIds: readonly unknown[] = []): void {
+    const isInFront = AppState.currentState === 'active';
     for (const { idx, dealerId, unreadCountUser } of Realm.objects('DealerCustConversations')) {
-      const isRead = dealerId === this.shownDealer;
+      const isRead = isInFront && dealerId === this.shownDealer;
       if (convIds.includes(idx) || (isRead && unreadCountUser > 0)) {
         this.acknowledgeMsgResp(idx, isRead);
       }

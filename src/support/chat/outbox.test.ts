@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   afterConnecting,
   afterEnd,
@@ -129,6 +129,7 @@ class Phone {
 /** Two phones of one user, who writes to two dealers while nearly everything goes wrong. */
 function walk(seed: number) {
   const roll = dice(seed);
+  vi.spyOn(Math, 'random').mockImplementation(() => roll(1_000_000) / 1_000_000);
   const server = new Server();
   const phones = [new Phone('a'), new Phone('b')];
   let now = 1e12;
@@ -170,8 +171,8 @@ function walk(seed: number) {
     },
   ];
   for (let step = 0; step < 150; step++) {
-    // The phones of one user don't write in the same second.
-    now += 1000 + roll(3000);
+    // The phones of one user may write in the same second.
+    now += roll(3000);
     deeds[roll(deeds.length)]!(phones[step % 2]!);
   }
 

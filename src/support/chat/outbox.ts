@@ -23,16 +23,20 @@ export const PATIENCE = 30_000;
 const isSame = (one: Pick<Waiting, 'idx' | 'appTs'>, other: Pick<Waiting, 'idx' | 'appTs'>) =>
   one.idx === other.idx && one.appTs === other.appTs;
 
+/** The widest gap between two ids; thousands of messages may wait before the numbers end. */
+const GAP = 1_000_000;
+
 /**
- * What tells a new message from all others. Ids are used again, but never together with the same time:
- * each message counts as written later than those that are there, whatever the clocks say.
+ * What tells a new message from all others. Another phone of the user may write in the same second, so
+ * there is a gap of any width below the last id that waits. On this phone each message counts as written
+ * later than those that are there, whatever the clocks say.
  */
 export const nameNew = (
   lowestIdx: number | null | undefined,
   latestAppTs: number | null | undefined,
   now: number,
 ): Pick<Waiting, 'idx' | 'appTs'> => ({
-  idx: Math.min(lowestIdx ?? 0, 0) - 1,
+  idx: Math.min(lowestIdx ?? 0, 0) - 1 - Math.floor(Math.random() * GAP),
   appTs: Math.max(Math.floor(now / 1000), (latestAppTs ?? 0) + 1),
 });
 

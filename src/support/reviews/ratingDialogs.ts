@@ -47,20 +47,15 @@ export function showRatingPopUp(text: string): void {
 
 /** Asks for a rating without any occasion. */
 export const askForRating = (): void =>
-  ask(
-    platform.isAndroid
-      ? 'If you enjoy using this app, would you mind taking a moment to rate it? It won’t take more than a minute. Thanks for your support!'
-      : 'Do you enjoy using this app?',
-    [
-      { title: 'No', onPress: () => CL.logCustom('enjoying_app_no') },
-      {
-        title: 'Yes',
-        positive: true,
-        onPress() {
-          CL.logCustom('enjoying_app_yes');
-          if (platform.isAndroid) gotoRatings();
-          else reviewOnIos();
-        },
+  ask(getLabel(platform.isAndroid ? 'RATE_IF_YOU_LIKE' : 'ENJOY_THIS_APP'), [
+    { title: getLabel('NO_MSG'), onPress: () => CL.logCustom('enjoying_app_no') },
+    {
+      title: getLabel('YES_MSG'),
+      positive: true,
+      onPress() {
+        CL.logCustom('enjoying_app_yes');
+        if (platform.isAndroid) gotoRatings();
+        else reviewOnIos();
       },
-    ],
-  );
+    },
+  ]);

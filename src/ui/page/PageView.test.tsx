@@ -2,6 +2,8 @@ import { fireEvent, render } from '@testing-library/react';
 import { Linking } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { expect, it, vi } from 'vitest';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
 import { PageView } from './PageView';
 
 it('hears only the page that it has opened', () => {
@@ -19,6 +21,17 @@ it('hears only the page that it has opened', () => {
   say('after it went elsewhere', own, 'https://other.example');
   say('its own', own, 'https://site.example');
   expect(onMessage.mock.calls).toEqual([['its own']]);
+});
+
+it('lets only the service’s own site use the microphone', () => {
+  const mayRecord = (uri: string) => {
+    const { container } = render(
+      <PageView ref={null} uri={uri} onLoad={vi.fn()} onFail={vi.fn()} onMessage={vi.fn()} />,
+    );
+    return container.querySelector('iframe')?.getAttribute('allow')?.includes('microphone');
+  };
+  const sites = [GetUrl(AppConfig.siteUrl, '/dealerconnect'), 'https://other.example/'];
+  expect(sites.map(mayRecord)).toEqual([true, false]);
 });
 
 it('shows a page at once, and only then looks whether it could be reached', async () => {

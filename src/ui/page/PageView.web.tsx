@@ -1,6 +1,6 @@
 import { type IframeHTMLAttributes, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Palette } from '../theme';
-import { originOf } from './origin';
+import { isOwnSite, originOf } from './origin';
 import type { PageViewProps } from './PageView';
 
 /** A page of the application itself belongs to its site. */
@@ -44,7 +44,7 @@ export function PageView(props: PageViewProps) {
       ref={frame}
       {...content}
       title="Tarvo"
-      allow="autoplay; fullscreen"
+      allow={`autoplay; fullscreen${isOwnSite(uri) ? '; microphone' : ''}`}
       inert={props.isInert}
       onLoad={load}
       // Pages count on a white ground, as every browser has it.

@@ -5,11 +5,12 @@ import { didWork } from '../../../net';
 import { getLabel } from '../../../store';
 import { tsToDate } from '../../../texts/dateTime';
 import { Text, VelmarButton } from '../../../ui/kit';
-import { useNavigation, useParams } from '../../../ui/navigation';
+import { useLeaveWhen, useNavigation, useParams } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { Insurance } from '../Insurance';
 import { Ground } from '../parts/Ground';
 import { type Choice, GENDERS, RELATIONS } from '../rules';
+import { useInsurance } from '../useInsurance';
 import { DetailsPage } from './DetailsPage';
 import { hideFormSuccess, showFormSuccess } from './success';
 
@@ -50,7 +51,11 @@ export function InsuranceReview() {
   const { popTo, reset, isFocused } = useNavigation();
   const { formData, replace } = useParams<'InsuranceReview'>();
   const { nm, dob, gender, nomNm, nomRltn } = formData;
+  const { stage } = useInsurance();
+  /** Also while the good news is shown. */
   const [isSending, setSending] = useState(false);
+  // Another phone has told the insurer, or this one has, and the answer got lost.
+  useLeaveWhen(!isSending && (stage === 'applied' || stage === 'issued'));
 
   const leave = () => {
     if (isFocused()) {

@@ -6,7 +6,7 @@ import { HeaderPage } from '../../../ui/page/HeaderPage';
 /** A page about the insurance, below the head that they share. */
 export const InsurancePage = ({ children }: { children: ReactNode }) => (
   <HeaderPage
-    label="Accident Insurance"
+    label={getLabel('ACCIDENT_INSURANCE')}
     note={getLabel('YOUR_SAFETY_OUR_PRIORITY')}
     color="transparent"
     style={styles.content}

@@ -44,7 +44,7 @@ export function PolicyCard() {
         </View>
         <Touchable onPress={showDetails} style={styles.column}>
           <Text style={styles.caption}>{getLabel('COVERS')}</Text>
-          <Text style={styles.link}>View Details</Text>
+          <Text style={styles.link}>{getLabel('VIEW_COVERAGE')}</Text>
         </Touchable>
         <View style={styles.column}>
           <Text style={styles.caption}>{getLabel('PROVIDER')}</Text>

@@ -10,7 +10,7 @@ import { getHourMin, stampToDate } from '../../../texts/dateTime';
 import { price } from '../../../texts/units';
 import { useRows } from '../../../ui/hooks';
 import { Button, Checkbox, Icon, Text, TextInput, Touchable } from '../../../ui/kit';
-import { useNavigation, useParams } from '../../../ui/navigation';
+import { useLeaveWhen, useNavigation, useParams } from '../../../ui/navigation';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { FuelForm } from '../entries';
 import { Fuel } from '../Fuel';
@@ -69,6 +69,8 @@ export function AddOrEditFuelLog() {
   const opened = useParams<'AddOrEditFuelLog'>();
   const isNew = opened.action === 'add';
   const [vid] = useState(() => opened.vid ?? selectedVehicle()?.idx ?? 0);
+  const isGone = !useRows('Bikes', 'idx == $0', vid).length;
+  useLeaveWhen(isGone);
   const [last] = useState(() => {
     return isNew ? { price: fillsOf(vid).at(0)?.frate, km: readingBefore(vid)?.km } : {};
   });
@@ -84,7 +86,7 @@ export function AddOrEditFuelLog() {
     const { idx } = form;
     if (idx) {
       const isKept = Fuel.instance.editFuelLog({ ...form, idx });
-      if (!isKept) showToast('Offline data no longer available', true);
+      if (!isKept) showToast(getLabel('FILL_UP_SENT'), true);
     } else if (!Fuel.instance.addFuelLog(form)) {
       setSaving(false);
       showToast(getLabel('SOMETHING_WRONG'), true);
