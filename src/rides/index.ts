@@ -1,6 +1,6 @@
 /**
  * The front door of past rides and of shares. Live maps and the fuel log build on it; the screens, which
- * build on those, come in by `pages.ts`.
+ * build on those, come in by `pages`.
  */
 import './connect';
 

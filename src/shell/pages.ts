@@ -1,5 +1,6 @@
 import { platform } from '../host';
 import type { StackTable } from '../ui/navigation';
+import { INSTALLATION } from '../users';
 import { DemoRidesStack } from './rideStacks/DemoRidesStack';
 import { MainPage } from './tabs/MainPage';
 
@@ -63,34 +64,13 @@ export const APP_PAGES = {
   DealerConnect: FADE,
   VideoTutorial: { label: 'VIDEO_TUTS', ...FADE },
   VideoList: { label: 'VIDEO_TUTS' },
-  ElectOption: {},
-  InAppVideo: {},
-  DeviceInstallation: {},
-  InstallationProcess: {},
-  ObdInstallation: {},
-  InstallWithMech: {},
-  ScanActivationCode: {},
-  ConnectWires: {},
-  MountDevice: {},
-  UploadDevImage: {},
-  BluetoothConnection: {},
-  WirelessInst: {},
-  NimboInstallation: {},
-  NimboMechanic: {},
-  NimboSubscription: {},
-  EngineCalib: {},
-  AngleCalib: {},
-  ScheduleInstallation: {},
-  DeviceInstalled: {},
-  UploadImage: {},
-  FixGps: {},
+  ...INSTALLATION,
   VoiceMonitoringIntro: { label: 'VOICE_MONITOR_HEADER' },
   VoiceMonitoring: { label: 'VOICE_MONITOR_HEADER' },
   ActivationPending: {},
   Garage: { label: 'MY_GARAGE' },
   EnableRelay: { text: 'Enable Lock/Unlock Feature' },
   Products: { label: 'PRODUCTS', ...FADE },
-  SimActivation: { label: 'SIM_ACT' },
   Documents: {},
   DocumentForm: { text: '' },
   DocumentGallery: { text: 'View Documents' },

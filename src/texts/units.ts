@@ -7,8 +7,11 @@ import { getLabel } from '../store/labels';
 export type Quantity = readonly [figure: string, unit: string];
 export const inWords = (quantity: Quantity): string => quantity.join(' ');
 
-export const distance = (metres: number, decimals = 1): Quantity => [
-  inUnits(metres).toFixed(decimals),
+/** Stands for a figure that nobody knows. */
+export const UNKNOWN = '–';
+
+export const distance = (metres: number | undefined, decimals = 1): Quantity => [
+  metres === undefined ? UNKNOWN : inUnits(metres).toFixed(decimals),
   getLabel('KILOMETERS_TEXT'),
 ];
 

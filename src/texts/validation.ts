@@ -29,8 +29,9 @@ export const IsUserHandle = matches(/^\w{1,15}$/);
 
 export const MacVal = matches(/\b[0-9a-fA-F]{12}\b/);
 
-export const regNumVal = (text: string): boolean =>
-  /^[a-zA-Z0-9]{8,10}$/.test(text.replace(/\s/g, ''));
+/** A registration as number plates have it, however it was typed. */
+export const regNumIn = (text: string): string => text.replace(/\s/g, '').toUpperCase();
+export const regNumVal = (text: string): boolean => /^[A-Z0-9]{8,10}$/.test(regNumIn(text));
 
 /** False for a date more than so many days ago; a text that is no date passes. */
 export const DateVal = (text: string, days: number): boolean =>

@@ -19,7 +19,7 @@ const PAUSE = 10;
 
 /** How far the map's credit stays from the edges; a large picture has words below this part. */
 const CREDIT_EDGE = 8;
-const FREE_UNTIL = 0.6;
+const FREE_UNTIL = 0.65;
 
 const RIDE = 'ride';
 

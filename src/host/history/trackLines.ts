@@ -8,12 +8,12 @@ const LARGE_HEIGHT = 560;
 /** Leaves room for the markers, and for what cards write over the picture's edges. */
 const PADDING = { top: 64, right: 40, bottom: 44, left: 40 };
 
-/** On a large picture there are words over the upper and the lower part, which the track leaves free. */
+/** On a large picture there are words over the upper and the lower part, which track and markers leave free. */
 export const frameOf = ({ isLarge }: Pick<RideLook, 'isLarge'>) =>
   isLarge
     ? {
         height: LARGE_HEIGHT,
-        padding: { ...PADDING, top: LARGE_HEIGHT * 0.22, bottom: LARGE_HEIGHT * 0.38 },
+        padding: { ...PADDING, top: LARGE_HEIGHT * 0.27, bottom: LARGE_HEIGHT * 0.38 },
       }
     : { height: HEIGHT, padding: PADDING };
 

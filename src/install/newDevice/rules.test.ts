@@ -45,7 +45,7 @@ it('tells the server of a new vehicle, or only which one it is', () => {
   expect(mappingOf({ ...form, isTemporary: true })).toEqual({
     ...box,
     ...vehicle,
-    reg: 'rj14ab1234',
+    reg: 'RJ14AB1234',
     ctrName: 'India',
     temp: true,
   });

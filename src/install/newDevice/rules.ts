@@ -1,4 +1,5 @@
 import type { LabelKey } from '../../store';
+import { regNumIn } from '../../texts/validation';
 import type { ScannedCode } from '../../ui/camera';
 import type { Model, Named } from '../../vehicles';
 import { type BoxCode, readBoxCode } from '../box/rules';
@@ -54,7 +55,7 @@ export function mappingOf(form: Form, vehicle?: { idx: number }) {
     ctrName: country?.nm,
     mk: make?.idx,
     md: model?.idx,
-    reg: reg.replace(/\s/g, ''),
+    reg: regNumIn(reg),
     typ,
     ...(isTemporary && { temp: true }),
   };

@@ -37,6 +37,7 @@ function fill(): void {
     Realm.create('UserSettings', { uid: 1, lang: 1, alang: 1 });
     Realm.create('Device', { idx: 1, vid: 7, imei: 1, dm: 1, ofwv: 98 });
     Realm.create('DevWarranties', { idx: 1, uid: 1, spd: 1, sst: 1, sed: 1 });
+    Realm.create('DevSubscriptions', { idx: 1, uid: 1, did: 1, spd: 1, sst: 1, sed: 1 });
   });
   sync(500, true);
 }
@@ -110,6 +111,21 @@ describe('a sync record', () => {
       receive({});
     }
     expect(requests()).toEqual(['fetchData', 'fetchData']);
+  });
+
+  it('asks for data plans until the server has answered, also that there are none', () => {
+    fill();
+    Realm.write(() => Realm.delete(Realm.objects('DevSubscriptions')));
+    const ask = () => {
+      sync(400);
+      return requests().length;
+    };
+    expect(ask()).toBe(1);
+    // The answer is lost with the connection.
+    EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, false);
+    expect(ask()).toBe(2);
+    receive({});
+    expect(ask()).toBe(2);
   });
 });
 

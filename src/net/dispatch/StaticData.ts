@@ -37,6 +37,8 @@ export class StaticData extends Manager<StaticData>() {
   private mayLack = false;
   /** The latest change that the server has told of since it was asked. */
   private announced = 0;
+  /** The server has told everything since the start: what is still missing does not exist. */
+  private hasHeard = false;
 
   /** When the server had last changed what the phone holds, or 0 when it has not been told yet. */
   get realmMsyncTS(): number {
@@ -67,7 +69,10 @@ export class StaticData extends Manager<StaticData>() {
       (hasNone(Realm.objects('DevWarranties')) &&
         isFirstTime(REALM_KEY_VALUE_KEYS.FETCHED_SDATA_FOR_WARRANTIES)) ||
       hasNone(Realm.objects('UserSettings')) ||
-      !hasNone(devices.filtered('dm == null'))
+      !hasNone(devices.filtered('dm == null')) ||
+      (!this.hasHeard &&
+        !hasNone(devices) &&
+        hasNone(Realm.objects('DevSubscriptions').filtered('did != null')))
     );
   }
 
@@ -101,6 +106,7 @@ export class StaticData extends Manager<StaticData>() {
   }
 
   private apply(bundle: StaticDataBundle): void {
+    this.hasHeard = true;
     if (bundle.bikes) markTriggered(REALM_KEY_VALUE_KEYS.FS_FETCH_KEY, 'true');
     const isWhole = distribute(
       'static data',

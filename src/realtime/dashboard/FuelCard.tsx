@@ -3,7 +3,7 @@ import { fuelLeft } from '../../stats';
 import { getLabel } from '../../store';
 import { energyOf, hasFuelTank } from '../../store/constants';
 import { trackerOf } from '../../store/trackers';
-import { distance } from '../../texts/units';
+import { distance, UNKNOWN } from '../../texts/units';
 import { Icon, Text, Touchable } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
@@ -38,8 +38,8 @@ function Gauge({ lit }: { lit: number }) {
 export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const { litres, km } = fuelLeft(vehicle);
-  const lit = litBars(litres, vehicle.tcap);
+  const left = fuelLeft(vehicle);
+  const lit = left && litBars(left.litres, vehicle.tcap);
   return (
     <Touchable onPress={() => navigate('FuelLog', { selVeh: vehicle })} style={styles.card}>
       <Icon
@@ -47,11 +47,11 @@ export function FuelCard({ vehicle }: { vehicle: OwnVehicle }) {
         size={16}
         color={theme.TextSecondary}
         role="img"
-        accessibilityLabel={getLabel('FUEL_LEFT', litres.toFixed(1))}
+        accessibilityLabel={getLabel('FUEL_LEFT', left?.litres.toFixed(1) ?? UNKNOWN)}
       />
       {lit === undefined ? null : <Gauge lit={lit} />}
       <Text style={styles.range}>
-        {distance(km * 1000)[0]}
+        {distance(left && left.km * 1000)[0]}
         <Text style={styles.unit}>{` ${getLabel('KMS_TO_GO')}`}</Text>
       </Text>
     </Touchable>

@@ -99,12 +99,17 @@ describe('the live way since the fill-up', () => {
   it.each([
     ['none, once they are burnt', { dstTs: 1, remFuel: 0 }, 50, 0],
     ['those last kept before they are reckoned', { remFuel: 0 }, 50, 2],
-    ['those last kept without a mileage', { dstTs: 1, remFuel: 0 }, 0, 2],
+    ['nothing without a mileage', { dstTs: 1, remFuel: 0 }, 0, undefined],
   ])('tells the litres that are left: %s', (_case, fuel, mlg, litres) => {
     Realm.write(() => Realm.create('Bikes', { idx: VID, mlg }, true));
     live(fuel);
     const tank = { idx: VID, tcap: null, remFuel: 2 };
-    expect(fuelLeft(tank)).toEqual({ litres, km: litres * mlg });
+    expect(fuelLeft(tank)).toEqual(litres === undefined ? undefined : { litres, km: litres * mlg });
+  });
+
+  it('tells nothing before anything is known', () => {
+    live({ remFuel: 0 });
+    expect(fuelLeft({ idx: VID, tcap: 13, remFuel: 0 })).toBeUndefined();
   });
 
   it('shows no more litres than the tank holds', () => {

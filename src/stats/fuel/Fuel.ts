@@ -61,12 +61,14 @@ export class Fuel extends Manager<Fuel>() {
     return { totalFuelAdded: fills.sum('fvol'), totalCost: fills.sum('fcost') };
   }
 
-  /** Odometer and tank of the selected vehicle, of which only the last fill-up tells anything. */
-  getRemFuelForVessa() {
-    const vehicle = selectedVehicle();
+  /**
+   * Odometer and tank of a vehicle without a tracker, of which only the last fill-up tells anything;
+   * nothing without one.
+   */
+  getRemFuelForVessa(vehicle = selectedVehicle()) {
     const fill = vehicle && fillsOf(vehicle.idx).at(0);
     const mileage = vehicle ? mileageOf(vehicle.idx) : 0;
-    if (!mileage || !fill?.fvol) return { odo: 0, remFuel: 0, remKms: 0 };
+    if (!mileage || !fill?.fvol) return undefined;
     const filled = fill.odo ?? 0;
     const isLater = (vehicle?.odots ?? 0) >= fill.fdt && (vehicle?.odo ?? 0) >= filled;
     const odo = isLater ? (vehicle?.odo ?? 0) : filled;

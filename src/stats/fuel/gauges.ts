@@ -89,17 +89,19 @@ export async function readTank(vid: number) {
 type Tank = Pick<Row<'Bikes'>, 'idx' | 'tcap'>;
 
 /** Litres as they are shown, with the km that they last: no fill-up makes a tank larger. */
-export function inTank({ idx, tcap }: Tank, reckoned: number) {
+export function inTank({ idx, tcap }: Tank, reckoned: number | undefined) {
+  if (reckoned === undefined) return undefined;
   const litres = Math.min(reckoned, tcap || reckoned);
   return { litres, km: litres * mileageOf(idx) };
 }
 
 /**
  * The litres that a vehicle has left, and the km that they last: as reckoned since the last fill-up,
- * also when the tank is empty; else as last kept.
+ * also when the tank is empty; else as last kept. Nothing when nobody knows.
  */
 export function fuelLeft(vehicle: Tank & Pick<Row<'Bikes'>, 'remFuel'>) {
+  if (!mileageOf(vehicle.idx)) return undefined;
   const live = RDH.computedDataMap[vehicle.idx]?.fuel;
-  const isReckoned = live?.dstTs && mileageOf(vehicle.idx);
-  return inTank(vehicle, isReckoned ? live.remFuel : (vehicle.remFuel ?? 0));
+  // A 0 is also kept before any fill-up has come.
+  return inTank(vehicle, live?.dstTs ? live.remFuel : vehicle.remFuel || undefined);
 }

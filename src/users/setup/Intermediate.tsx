@@ -1,22 +1,8 @@
 import { Stack, type StackTable } from '../../ui/navigation';
 
-/** What a signed-in user passes before the main pages; it opens on the one that finds the next step. */
-export const INTERMEDIATE: StackTable = {
-  LoadVehicle: {},
-  AddVehicle: {},
-  WelcomeScreen: {},
-  SelectDevice: {},
-  GetStarted: { label: 'EMERG_CONT' },
-  VerifAfterLogin: {},
-  AddDealer: { label: 'ADD_DEALER' },
-  AddSubordinate: { label: 'ADD_REFCODE' },
-  Profile: { label: 'PROFILE_SETTINGS_HEADER' },
-  EditProfile: { label: 'PERSONAL_DETAILS' },
-  EditHealthInsurance: { label: 'HEALTH_INS' },
-  InitCarousel: {},
-  WebWindow: {},
+/** The pages on which a tracker is installed: of a first vehicle here, of later ones over the tabs. */
+export const INSTALLATION = {
   SimActivation: { label: 'SIM_ACT' },
-  FeatureHighlights: {},
   ElectOption: {},
   InAppVideo: {},
   DeviceInstallation: {},
@@ -38,6 +24,25 @@ export const INTERMEDIATE: StackTable = {
   ObdInstallation: {},
   InstallWithMech: {},
   UploadImage: {},
+} satisfies StackTable;
+
+/** What a signed-in user passes before the main pages; it opens on the one that finds the next step. */
+export const INTERMEDIATE: StackTable = {
+  LoadVehicle: {},
+  AddVehicle: {},
+  WelcomeScreen: {},
+  SelectDevice: {},
+  GetStarted: { label: 'EMERG_CONT' },
+  VerifAfterLogin: {},
+  AddDealer: { label: 'ADD_DEALER' },
+  AddSubordinate: { label: 'ADD_REFCODE' },
+  Profile: { label: 'PROFILE_SETTINGS_HEADER' },
+  EditProfile: { label: 'PERSONAL_DETAILS' },
+  EditHealthInsurance: { label: 'HEALTH_INS' },
+  InitCarousel: {},
+  WebWindow: {},
+  FeatureHighlights: {},
+  ...INSTALLATION,
 };
 
 export const Intermediate = () => <Stack table={INTERMEDIATE} />;

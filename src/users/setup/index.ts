@@ -4,7 +4,7 @@ import './routes';
 export { insertContacts } from './contacts/api';
 export { type Entry, errorsOf } from './contacts/rules';
 export { EmailVerifReminder } from './email/EmailVerifReminder';
-export { INTERMEDIATE, Intermediate } from './Intermediate';
+export { INSTALLATION, INTERMEDIATE, Intermediate } from './Intermediate';
 export { LogOutButton } from './LogOutButton';
 export { setupNeeds } from './needs';
 export {

@@ -86,7 +86,7 @@ it('sends a new vehicle with its tank and mileage, and an object by its name', (
   expect(recordOf(whole)).toEqual({
     typ: BIKE,
     ftyp: PETROL,
-    reg: 'rj14as3501',
+    reg: 'RJ14AS3501',
     mk: 11,
     vmk: 'Aravalli',
     md: 112,
@@ -101,7 +101,7 @@ it('sends a new vehicle with its tank and mileage, and an object by its name', (
 it('sends of a changed vehicle only what the server does not know', () => {
   const vehicle = { idx: 7, reg: 'RJ14AS3501', ftyp: PETROL };
   const same = { idx: 7, typ: BIKE, mk: 11, vmk: 'Aravalli', md: 112, mo: 'Sawai 350' };
-  expect(changesOf({ ...whole, reg: 'RJ14 AS3501' }, vehicle)).toEqual(same);
+  expect(changesOf({ ...whole, reg: 'rj14 AS3501' }, vehicle)).toEqual(same);
   expect(changesOf({ ...whole, ftyp: DIESEL, typ: OBJECT, reg: 'Boat' }, vehicle)).toEqual({
     idx: 7,
     typ: OBJECT,

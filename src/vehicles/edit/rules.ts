@@ -8,7 +8,7 @@ import {
   vehConventions,
 } from '../../store/constants';
 import { hasPlug, trackerOf } from '../../store/trackers';
-import { regNumVal } from '../../texts/validation';
+import { regNumIn, regNumVal } from '../../texts/validation';
 
 type Vehicle = Values<'Bikes'>;
 
@@ -39,9 +39,11 @@ export const FUELS: Readonly<Record<number, Choice>> = {
   [CNG]: { icon: 'cng', label: 'CNG' },
 };
 
-const packed = (text: string): string => text.replace(/\s/g, '');
-
 export const isObject = ({ typ }: Pick<Details, 'typ'>): boolean => typ === vehConventions.other;
+
+/** What the servers keep as the registration: the name of an object is written as its owner likes. */
+const regOf = (details: Details): string =>
+  isObject(details) ? details.reg.replace(/\s/g, '') : regNumIn(details.reg);
 
 function harnessOf({ selectedVehicle, wiredConf }: Opening): number | null | undefined {
   const device =
@@ -119,7 +121,7 @@ export function findMistake(
   if (makes?.length && !make) return { field: 'make', message: 'INCORRECT_BIKE_MAKE_MSG' };
   if (models?.length && !model) return { field: 'model', message: 'INCORRECT_BIKE_MODEL_MSG' };
   // A cycle has no number plate, and need not get one when something else about it changes.
-  const isAsStored = stored?.typ === typ && (stored.reg ?? '') === packed(reg);
+  const isAsStored = stored?.typ === typ && regNumIn(stored.reg ?? '') === regNumIn(reg);
   if (isAsStored || regNumVal(reg)) return undefined;
   return { field: 'reg', message: 'INCORRECT_REG_NO' };
 }
@@ -139,7 +141,7 @@ interface NewVehicle extends Pick<Model, 'tcap' | 'mlg'> {
 export function recordOf(details: Details, isWireless = false): NewVehicle {
   const { typ, make, model } = details;
   const ftyp = details.ftyp ?? PETROL;
-  const reg = packed(details.reg) || undefined;
+  const reg = regOf(details) || undefined;
   if (isObject(details)) {
     const hwtyp = isWireless ? HW_TYPE.TARVO_WIRELESS : HW_TYPE.TARVO_WIRED;
     return { typ, ftyp, reg, mo: '', hwtyp };
@@ -161,7 +163,7 @@ export function recordOf(details: Details, isWireless = false): NewVehicle {
 export function changesOf(details: Details, vehicle: Pick<Vehicle, 'idx' | 'reg' | 'ftyp'>) {
   const { typ, ftyp } = details;
   const { make, model } = isObject(details) ? {} : details;
-  const reg = packed(details.reg);
+  const reg = regOf(details);
   return {
     idx: vehicle.idx,
     typ,

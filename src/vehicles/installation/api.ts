@@ -3,13 +3,13 @@ import { either, list, map, maybe, number, record, text } from '../../base/shape
 import { ask, type FormFile, messageForm, type Query } from '../../net';
 
 const picture = record({ img: text });
-const pictures = either(list(record({ files: list(picture) })), list(picture));
+const pictures = list(either(record({ files: list(picture) }), picture));
 
 /** A picture that shows how the tracker is fitted. */
 export interface GuidePicture {
   img: string;
 }
-type Pictures = readonly GuidePicture[] | readonly { files: readonly GuidePicture[] }[];
+type Pictures = readonly (GuidePicture | { files: readonly GuidePicture[] })[];
 
 /** The server wraps the pictures of a model in a list of one. */
 export function picturesIn(answer: Pictures | null | undefined): readonly GuidePicture[] {

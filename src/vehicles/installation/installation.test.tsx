@@ -192,6 +192,10 @@ it('never answers for one vehicle with the guide to another', async () => {
   connection.service.control.fault({ at: GUIDES, how: 'refuse' });
   expect(await instance.getInstallationResources({ ...wired, wiredConf: 4 })).toBe(false);
   expect(instance.getInstallationVideoLink()).toBeUndefined();
+  // The pictures also come by themselves, in a plain list.
+  const picture = { img: expect.stringContaining('/pictures/') };
+  const pictures = await instance.getDeviceImages(wired);
+  expect(pictures).toEqual({ ok: true, data: [picture, picture, picture] });
 });
 
 it('lets the staff work on a tracker only when the user allows it for this one', () => {

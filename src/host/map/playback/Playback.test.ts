@@ -106,6 +106,15 @@ it('plays the chosen stretch in the given time, and answers every request', asyn
   expect(names()).toEqual(['PLAYBACK_STOPPED']);
 });
 
+it('tells no average above the top speed, as rough positions would have it', async () => {
+  const slow = drive(0, 100).map((point) => ({ ...point, spd: 20 }));
+  vi.mocked(trackOf).mockResolvedValue(known(slow));
+  await bind();
+  slider.move('head', 0.1, true);
+  expect(written[2]).toBe('20.0');
+  expect(told[0]).toMatchObject({ a: 'STATS', d: { tps: 20, avs: 20 } });
+});
+
 it('waits while the user holds the playhead, and goes on from there', async () => {
   await bind();
   playback.startPlayback();

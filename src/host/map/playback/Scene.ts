@@ -22,6 +22,9 @@ type Way = Pick<StretchFigures, 'dst' | 'dur' | 'runningTime'>;
 
 /** A track on a map and under a slider, with a stretch of it chosen and the vehicle somewhere on it. */
 export class Scene {
+  /** Of the chosen stretch. */
+  private topSpeed = 0;
+
   constructor(
     readonly track: Track,
     readonly slider: Slider,
@@ -36,8 +39,8 @@ export class Scene {
     for (const options of [{ mcfg: markers.a }, { mcfg: markers.b }, { mcfg, ccfg }]) {
       map.createMWC(options.mcfg.key, options, track.moments[0]!, 0, 0, CAMERA.STAYS);
     }
-    this.showVehicle();
     this.showStretch();
+    this.showVehicle();
     this.frameStretch();
   }
 
@@ -84,6 +87,7 @@ export class Scene {
     this.map.moveMWC(b.key, track.moments[to]!, 0, 0, CAMERA.STAYS, 0);
     this.map.drawTrack(linesOf(track.moments, from, to, config));
     const figures = track.figures(from, to);
+    this.topSpeed = figures.tps;
     const sections = config.vehCap === 'hw' && track.sections;
     this.tell({ a: 'STATS', d: { ...figures, avs: this.averageOf(figures), ...sections } });
   }
@@ -111,6 +115,8 @@ export class Scene {
   /** In km/h. A wireless tracker can't tell a vehicle that waits from one that is parked. */
   private averageOf({ dst, dur, runningTime }: Way): number {
     const time = this.config.isWireless ? runningTime : dur;
-    return time ? (dst / time) * 3.6 : 0;
+    const average = time ? (dst / time) * 3.6 : 0;
+    // Over a few seconds the positions are too rough to tell.
+    return Math.min(average, this.topSpeed || average);
   }
 }

@@ -11,7 +11,6 @@ import Svg, {
   Stop,
   Text as SvgText,
 } from 'react-native-svg';
-import { inUnitsPerHour } from '../../../base/units';
 import { NativeBL } from '../../../host';
 import { getLabel, type LabelKey, type Values } from '../../../store';
 import { SECTION_DIFF_MINS } from '../../../store/constants';
@@ -47,8 +46,6 @@ interface ImageSharingProps {
   vehicle: Values<'Bikes'>;
   /** The start of the day or of its part. */
   sdt: number;
-  /** A picture that the phone already has of the part. */
-  defaultImg?: string;
   /** What the card has got at an earlier opening, and who keeps it. */
   sharingImg?: string;
   setDefSharingImg: (picture: string | undefined) => void;
@@ -62,11 +59,10 @@ interface ImageSharingProps {
 function useRidePicture({
   vehicle,
   sdt,
-  defaultImg,
   sharingImg,
   setDefSharingImg,
 }: Omit<ImageSharingProps, 'figures' | 'praise'>) {
-  const [picture, setPicture] = useState(sharingImg ?? defaultImg);
+  const [picture, setPicture] = useState(sharingImg);
   const [isLoading, setLoading] = useState(!picture);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one picture for each opening
   useEffect(() => {
@@ -95,12 +91,12 @@ function useRidePicture({
       ridePictures.release(CARD_PICTURE);
     };
   }, []);
-  return { picture, isLoading, isWhole: !sharingImg && !!defaultImg };
+  return { picture, isLoading };
 }
 
 const LONG_LINE = 50;
 /** So many letters of size 1 fit into a column; some languages write long units. */
-const ROOM = 190;
+const ROOM = 180;
 
 /** One line, or two of about the same length. */
 function linesOf(text: string): string[] {
@@ -122,7 +118,7 @@ export function ImageSharing({
 }: ImageSharingProps) {
   const { theme, themeName } = useTheme();
   const { width, height } = useWindowDimensions();
-  const { picture, isLoading, isWhole } = useRidePicture(ride);
+  const { picture, isLoading } = useRidePicture(ride);
   const id = useId().replace(/\W/g, '');
   const [top, bottom, gold, frame] = ['t', 'b', 'g', 'f'].map((name) => name + id);
 
@@ -210,7 +206,7 @@ export function ImageSharing({
               href={{ uri: picture }}
               width={CARD.width}
               height={CARD.height}
-              preserveAspectRatio={isWhole ? 'xMidYMid meet' : 'xMidYMid slice'}
+              preserveAspectRatio="xMidYMid slice"
             />
           )}
           <Rect width={CARD.width} height={60} fill={`url(#${top})`} />
@@ -239,7 +235,7 @@ export function ImageSharing({
         {figure(
           'topSpeed',
           'TOP_SPEED_TEXT',
-          `${inUnitsPerHour(topSpeed).toFixed(1)} km / hr`,
+          units.inWords(units.speed(topSpeed)),
           [16, 304],
           praise.topSpeed,
         )}

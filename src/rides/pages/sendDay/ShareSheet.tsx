@@ -27,8 +27,6 @@ interface DaySheetProps {
   figures: CardFigures;
   /** It may take a moment. */
   praise?: Promise<Praise>;
-  /** The picture of a part of the day that the phone has drawn already. */
-  partPicture?: string;
   /** The picture that the sheet had before. */
   keptPicture?: string;
   onPicture: (picture: string | undefined) => void;
@@ -51,16 +49,7 @@ const wordsFor = ({ vehicle }: OpenedDay, title: string, link: string): RideWord
   };
 };
 
-function DaySheet({
-  day,
-  sdt,
-  dayTitle,
-  figures,
-  praise,
-  partPicture,
-  keptPicture,
-  onPicture,
-}: DaySheetProps) {
+function DaySheet({ day, sdt, dayTitle, figures, praise, keptPicture, onPicture }: DaySheetProps) {
   const { theme, styles } = useTheme(makeStyles);
   useTables('TlLocationShare', 'RideShare');
   const share = shareOf(day);
@@ -72,7 +61,7 @@ function DaySheet({
   const [hasLink, setHasLink] = useState(false);
   const [isUntitled, setUntitled] = useState(false);
   const card = useRef<Svg>(null);
-  const [isDrawn, setDrawn] = useState(!!(keptPicture ?? partPicture));
+  const [isDrawn, setDrawn] = useState(!!keptPicture);
 
   const handOn = ({ link }: DayShare) => {
     if (!card.current) return;
@@ -102,7 +91,6 @@ function DaySheet({
           ref={card}
           vehicle={day.vehicle}
           sdt={sdt}
-          defaultImg={partPicture}
           sharingImg={keptPicture}
           setDefSharingImg={(picture) => {
             onPicture(picture);

@@ -79,7 +79,7 @@ export function praiseOf(
   const praise = { ...before };
   if (figures.topSpeed >= FAST) {
     praise.topSpeed = true;
-    praise.text = 'Impressive! Only the speediest 5% of riders zoom past 120 km/hr or more.';
+    praise.text = 'Impressive! Only the speediest 5% of riders zoom past 120 km/h or more.';
   }
   if (!praise.text && isYearHere) {
     const longer = longerDays(figures.distance).filter((start) => start !== day * 1000);
@@ -89,7 +89,7 @@ export function praiseOf(
   }
   if (!praise.text && figures.avgSpeed >= STEADY.from && figures.avgSpeed <= STEADY.to) {
     praise.avgSpeed = true;
-    praise.text = 'Amazing! Very few riders keep their constant speed  between 50-60kmph';
+    praise.text = 'Amazing! Very few riders keep their constant speed between 50 and 60 km/h.';
   }
   return praise;
 }

@@ -9,7 +9,6 @@ import { closeDialog } from '../../../ui/dialogs';
 import { Icon } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { useTheme } from '../../../ui/theme';
-import { Rides } from '../../Rides';
 import { askForVideo, EXPORT_DIALOG } from '../../video/askForVideo';
 import { averageSpeed, isTracked } from '../day/rides';
 import { bringDays, type Praise, praiseOf } from './praise';
@@ -84,7 +83,6 @@ export function useDayButtons(open: OpenDay): void {
       dayTitle: title,
       figures: told,
       praise: isPart ? undefined : findPraise(),
-      partPicture: isPart ? Rides.instance.payloadMap[sdt]?.snap : undefined,
       keptPicture: kept.current.picture,
       onPicture: (picture) => {
         kept.current.picture = picture;

@@ -50,7 +50,7 @@ export function FuelLog() {
         )}
         ListHeaderComponent={
           <View style={styles.head}>
-            <Odometer vid={vid} odoVal={tank.odometer} remKms={tank.km} />
+            <Odometer vid={vid} odoVal={tank.odometer} remKms={tank.left?.km} />
             <RemainingFuel vid={vid} tank={tank} />
             <RangeChoice range={range} onChange={setRange} />
             <Totals fills={fills} tank={tank} />

@@ -54,20 +54,22 @@ function Correction({ vid, known }: { vid: number; known: string }) {
 
 interface OdometerProps {
   vid: number;
-  /** What the odometer says, and how far the fuel still lasts, in km. */
-  odoVal?: number;
-  remKms?: number;
+  /** What the odometer says, in km, and how far the fuel still lasts if anybody knows. */
+  odoVal: number;
+  remKms: number | undefined;
 }
 
 /** The odometer of a vehicle; a tap on it lets the user correct it. */
-export function Odometer({ vid, odoVal = 0, remKms = 0 }: OdometerProps) {
+export function Odometer({ vid, odoVal, remKms }: OdometerProps) {
   const { styles } = useTheme(makeStyles);
   const known = getSixDigitOdo(odoVal);
   const correct = () => {
     CL.logCustom(CL.analyticsEvents.button_click.fl_odometer);
-    const range = inWords(distance(remKms * 1000));
     showDialog({
-      title: getLabel('MORE_RUN_FUEL', range),
+      title:
+        remKms === undefined
+          ? getLabel('ODOMETER')
+          : getLabel('MORE_RUN_FUEL', inWords(distance(remKms * 1000))),
       body: { renderable: <Correction vid={vid} known={known} /> },
       butConfig: { mkey: KEY, buttons: [{ title: getLabel('CANCEL_BUTTON') }] },
     });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, type LabelKey } from '../../../store';
-import { distance, inWords, type Quantity } from '../../../texts/units';
+import { distance, inWords, type Quantity, UNKNOWN } from '../../../texts/units';
 import { alertDialog } from '../../../ui/dialogs';
 import { Icon, Text, TextButton } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
@@ -36,16 +36,19 @@ function missing({ kmPerLitre, lastFill }: Tank): LabelKey | undefined {
 export function RemainingFuel({ vid, tank }: { vid: number; tank: Tank }) {
   const { theme, styles } = useTheme(makeStyles);
   const { navigate } = useNavigation();
-  const { litres, km, kmPerLitre, lastFill, hasOwnMileage } = tank;
+  const { left, kmPerLitre, lastFill, hasOwnMileage } = tank;
   const lacks = missing(tank);
-  const inLitres = (figure: number): Quantity => [figure.toFixed(2), getLabel('L')];
+  const inLitres = (figure?: number | null): Quantity => [
+    figure?.toFixed(2) ?? UNKNOWN,
+    getLabel('L'),
+  ];
   return (
     <View style={styles.block}>
       <Figure
-        quantity={inLitres(litres)}
+        quantity={inLitres(left?.litres)}
         note={getLabel('FUEL_LOG_REMAINING', inWords(inLitres(lastFill)))}
       />
-      <Figure quantity={distance(km * 1000)} note={getLabel('MORE_RUN_FUEL_STATIC')} />
+      <Figure quantity={distance(left && left.km * 1000)} note={getLabel('MORE_RUN_FUEL_STATIC')} />
       <View style={styles.mileage}>
         <Text style={styles.text}>
           {`${getLabel(hasOwnMileage ? 'UPDATED_AVG' : 'ARIA_CLAIMED')} `}

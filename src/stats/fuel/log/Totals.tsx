@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getLabel, type LabelKey, type Rows } from '../../../store';
 import type { GlyphName } from '../../../store/constants';
-import { distance, inWords, price } from '../../../texts/units';
+import { distance, inWords, price, UNKNOWN } from '../../../texts/units';
 import { Icon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Tank } from './useTank';
@@ -35,7 +35,8 @@ function Total({ icon, title, value, isSinceFill }: TotalProps) {
 
 /** What some fill-ups come to, and what has been used since the last one. */
 export function Totals({ fills, tank }: { fills: Rows<'FuelLogs'>; tank: Tank }) {
-  const { kmSinceFill, kmPerLitre } = tank;
+  const { metresSinceFill, kmPerLitre } = tank;
+  const isKnown = metresSinceFill !== undefined && kmPerLitre > 0;
   return (
     <View>
       <Total
@@ -47,13 +48,13 @@ export function Totals({ fills, tank }: { fills: Rows<'FuelLogs'>; tank: Tank })
       <Total
         icon="fuel"
         title="FUEL_CONS"
-        value={kmPerLitre ? quantity(kmSinceFill / kmPerLitre) : 'N/A'}
+        value={isKnown ? quantity(metresSinceFill / 1000 / kmPerLitre) : UNKNOWN}
         isSinceFill
       />
       <Total
         icon="distance"
         title="DISTANCE_TEXT"
-        value={inWords(distance(kmSinceFill * 1000, 2))}
+        value={inWords(distance(metresSinceFill, 2))}
         isSinceFill
       />
     </View>

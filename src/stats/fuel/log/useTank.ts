@@ -6,7 +6,7 @@ import { Realm } from '../../../store';
 import { isAppOnly } from '../../../store/selected';
 import { useTables } from '../../../ui/hooks';
 import { Fuel } from '../Fuel';
-import { fillsOf, mileageOf } from '../figures';
+import { fillsOf, mileageOf, readingBefore } from '../figures';
 import { fuelLeft, inTank } from '../gauges';
 
 /** What a vehicle's tank and odometer say, drawn again whenever that changes. */
@@ -25,15 +25,16 @@ export function useTank(vid: number) {
   const live = RDH.computedDataMap[vid];
   const tank = { idx: vid, tcap: vehicle?.tcap ?? null, remFuel: vehicle?.remFuel ?? null };
   return {
-    ...(isAppOnly(vehicle)
-      ? inTank(tank, Fuel.instance.getRemFuelForVessa().remFuel)
-      : fuelLeft(tank)),
-    /** Km on the odometer, and those since the last fill-up. */
-    odometer: live?.odoDst ?? 0,
-    kmSinceFill: (live?.fuel.dst ?? 0) / 1000,
+    /** Absent when nobody knows; so are the metres since the last fill-up. */
+    left: isAppOnly(vehicle)
+      ? inTank(tank, Fuel.instance.getRemFuelForVessa(vehicle)?.remFuel)
+      : fuelLeft(tank),
+    metresSinceFill: live?.fuel.dstTs ? live.fuel.dst : undefined,
+    /** Km on the odometer: until the way since is known, those of the last reading. */
+    odometer: Math.max(live?.odoDst ?? 0, readingBefore(vid)?.km ?? 0),
     kmPerLitre: mileageOf(vid),
     hasOwnMileage: !!vehicle?.mlg,
-    lastFill: fillsOf(vid).at(0)?.fvol ?? 0,
+    lastFill: fillsOf(vid).at(0)?.fvol,
   };
 }
 
