@@ -162,13 +162,10 @@ async function buyTracker(page: Page, { service }: Stage): Promise<void> {
   await button(page, 'Account').waitFor();
 }
 
-/** The proof of the payment gets to the servers with the next connection. */
-async function loseConnection(page: Page, { service }: Stage): Promise<void> {
-  const { control } = service;
-  const account = control.account();
+/** Pays for a tracker, and the proof waits for the next connection. */
+export async function payUnheard(page: Page, { control }: Service, number?: string): Promise<void> {
   const saved = { idx: 1, name: 'Aarav', mobile: '5555500001', line: '12, Gol Bagh' };
-  account.addresses.push(Object.assign(saved, { pin: '302001' }));
-  await enterFromStart(page);
+  control.account(number).addresses.push(Object.assign(saved, { pin: '302001' }));
   await openCheckout(page);
   await page.getByRole('radio', { name: /12, Gol Bagh/ }).click();
   await press(page, 'Deliver to this address');
@@ -176,6 +173,13 @@ async function loseConnection(page: Page, { service }: Stage): Promise<void> {
   await press(page, 'PROCEED');
   await answerGateway(page, 'Pay');
   await readUnconfirmed(page);
+}
+
+async function loseConnection(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
+  const account = control.account();
+  await enterFromStart(page);
+  await payUnheard(page, service);
   // Whoever starts the application anew does not pay anew.
   await page.reload();
   await page.getByRole('radio', { name: /12, Gol Bagh/ }).click();

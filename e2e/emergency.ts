@@ -14,7 +14,7 @@ import {
 } from './hands';
 import { openAsKabir } from './shares';
 
-const KABIR = '+915555500003';
+export const KABIR = '+915555500003';
 export const OUT = /^Your call has gone out/;
 export const OVER = 'This call for help is over.';
 export const STOP = 'Stop';

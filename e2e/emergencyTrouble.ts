@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core';
+import { payUnheard } from './checkout';
 import {
   askedToHelp,
   beginAtHome,
   callForHelp,
   callUnheard,
   giveTime,
+  KABIR,
   OUT,
   OVER,
   openHelper,
@@ -218,6 +220,23 @@ const stories: Stories = {
     await press(page, STOP);
     await press(page, 'Close');
     await button(page, 'Emergency').waitFor();
+  },
+
+  async 'emergency: an order that is confirmed meanwhile leaves a helper on the page'(page, stage) {
+    const { control } = stage.service;
+    const helper = await openHelper(stage);
+    await payUnheard(helper, stage.service, KABIR);
+    giveTime(stage);
+    await callForHelp(page);
+    await comeToHelp(helper);
+    control.clear();
+    control.cut();
+    await helper
+      .getByRole('heading', { name: 'Notifications', includeHidden: true })
+      .waitFor({ state: 'attached' });
+    await button(helper, 'Call Aarav Sharma').click({ trial: true });
+    await press(helper, 'Back');
+    await read(helper, 'Notifications');
   },
 };
 

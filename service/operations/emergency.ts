@@ -205,10 +205,13 @@ export const emergency: Feature = {
       call.coming.add(account);
       emergencies.tellVictim(call);
     }),
-    ...(['rejectRequest', 'abortRequest'] as const).map((name) =>
-      order(name, { victimId: integer }, ({ emergencies, account, body }) =>
-        emergencies.without(emergencies.callOf(body.victimId), account),
-      ),
+    order('rejectRequest', { victimId: integer }, ({ emergencies, account, body }) => {
+      const call = emergencies.callOf(body.victimId);
+      // Another phone of theirs may have accepted meanwhile, and only that one can take it back.
+      if (!call.coming.has(account)) emergencies.without(call, account);
+    }),
+    order('abortRequest', { victimId: integer }, ({ emergencies, account, body }) =>
+      emergencies.without(emergencies.callOf(body.victimId), account),
     ),
 
     operation({

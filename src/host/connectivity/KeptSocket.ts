@@ -26,6 +26,8 @@ export abstract class KeptSocket {
   private pingTimer?: ReturnType<typeof setTimeout>;
   private retryTimer?: ReturnType<typeof setTimeout>;
   private silenceTimer?: ReturnType<typeof setTimeout>;
+  /** That timer waits for the answer to a ping. */
+  private isAsked = false;
   private silentTicks = 0;
   private wasAnswered = false;
   /**
@@ -103,12 +105,14 @@ export abstract class KeptSocket {
     this.silenceTimer ??= setTimeout(() => this.demandSign(), BEARABLE);
   }
 
-  private demandSign(): void {
+  /** For whoever can't wait: pings at once. Asking again does not put off the end of a dead connection. */
+  protected demandSign(): void {
+    if (this.isAsked || !this.ws) return;
     this.stopWaiting();
-    if (!this.ws) return;
+    this.isAsked = true;
     this.ping();
     this.silenceTimer = setTimeout(() => {
-      this.silenceTimer = undefined;
+      this.stopWaiting();
       // Over a slow network the next connection would not answer in time, either.
       if (!this.answersPings || this.isSlow) return;
       this.isSlow = true;
@@ -119,6 +123,7 @@ export abstract class KeptSocket {
   private stopWaiting(): void {
     clearTimeout(this.silenceTimer);
     this.silenceTimer = undefined;
+    this.isAsked = false;
   }
 
   protected ping(): void {
@@ -142,7 +147,10 @@ export abstract class KeptSocket {
   private watch(): () => void {
     const stopConnectivity = onConnectivity(() => this.reopen());
     const front = AppState.addEventListener('change', (state) => {
-      if (state === 'active') this.demandSign();
+      if (state !== 'active') return;
+      // What has waited since before the phone slept proves nothing.
+      this.stopWaiting();
+      this.demandSign();
     });
     return () => {
       stopConnectivity();

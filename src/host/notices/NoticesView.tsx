@@ -1,7 +1,10 @@
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { notices, pressNotice, takeBackNotice } from './notices';
+import { areHeld, notices, pressNotice, stays, takeBackNotice } from './notices';
+
+/** The headers of all platforms end above this, and so do the Back buttons of pages without one. */
+const HEADER = 64;
 
 interface NoticesProps {
   /** Draws texts in the application's fonts. */
@@ -13,10 +16,11 @@ interface NoticesProps {
 /** Draws the phone's notices where the phone itself does not; start-up puts them above all else. */
 export function NoticesView({ Text, closeName }: NoticesProps) {
   const shown = useSyncExternalStore(notices.subscribe, notices.get);
+  const isHeld = useSyncExternalStore(areHeld.subscribe, areHeld.get);
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.place, { top: top + 8 }]} aria-live="polite">
-      {shown.map((notice) => (
+    <View style={[styles.place, { top: top + HEADER }]} aria-live="polite">
+      {(isHeld ? shown.filter(stays) : shown).map((notice) => (
         <View key={notice.id} style={styles.notice}>
           <Pressable role="button" onPress={() => pressNotice(notice)} style={styles.words}>
             <Text style={styles.title}>{notice.title}</Text>

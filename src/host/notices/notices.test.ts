@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { EB, NativeBL } from '..';
 import { onHostEvent } from '../events';
 import { phoneData } from '../phoneData';
-import { notices, pressNotice, showNotice } from './notices';
+import { holdNotices, notices, pressNotice, showNotice } from './notices';
 
 const notice = (id: number) => ({ id, title: 'Home', text: 'Left.', notif: { vid: 7, t: 202 } });
 const shown = () => notices.get().map(({ id }) => id);
@@ -31,6 +31,15 @@ it('puts notices away after a while, but no call for help', () => {
   vi.advanceTimersByTime(6000);
   expect(shown()).toEqual([5, 1]);
   vi.advanceTimersByTime(6000);
+  expect(shown()).toEqual([1]);
+  // What nobody could see is not over.
+  holdNotices(true);
+  showNotice(notice(6));
+  vi.advanceTimersByTime(60_000);
+  holdNotices(false);
+  vi.advanceTimersByTime(9000);
+  expect(shown()).toEqual([6, 1]);
+  vi.advanceTimersByTime(1000);
   expect(shown()).toEqual([1]);
   vi.useRealTimers();
 });

@@ -30,7 +30,17 @@ const MOST = 3;
 /** How long a notice covers what lies below it, in ms. */
 const SHOWN_FOR = 10_000;
 
-const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
+/** Somebody needs help, or gives it: nothing but another call for help may cover their page. */
+export const areHeld = observable(false);
+
+/** Has all other notices wait, and then be seen for as long as usual. */
+export function holdNotices(wait: boolean): void {
+  if (wait === areHeld.get()) return;
+  areHeld.set(wait);
+  if (!wait) notices.get().forEach(putAwayLater);
+}
+
+export const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
 
 const without = (id: number) => notices.get().filter((notice) => notice.id !== id);
 
@@ -44,8 +54,14 @@ export function showNotice(notice: unknown): void {
 function showInside(notice: Notice): void {
   const all = [notice, ...without(notice.id)];
   notices.set(all.filter((one, place) => place < MOST || stays(one)));
+  putAwayLater(notice);
+}
+
+function putAwayLater(notice: Notice): void {
   if (stays(notice)) return;
-  setTimeout(() => notices.set(notices.get().filter((one) => one !== notice)), SHOWN_FOR);
+  setTimeout(() => {
+    if (!areHeld.get()) notices.set(notices.get().filter((one) => one !== notice));
+  }, SHOWN_FOR);
 }
 
 export function takeBackNotice(id: number): void {

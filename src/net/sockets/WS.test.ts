@@ -231,14 +231,19 @@ describe('pings', () => {
     expect([ws.isHeard(), socket.sent.splice(0)]).toEqual([false, ['p']]);
     socket.receive('p');
     expect([ws.isHeard(), socket.sent]).toEqual([true, []]);
-    seconds(4);
-    // Asking again and again does not put off the end of a dead connection.
-    for (let second = 0; second < 8; second++) {
+    seconds(2);
+    // Neither somebody who is waiting already nor asking again puts off the end of a dead connection.
+    ws.sendJson('help', 1, () => {});
+    seconds(2);
+    for (let second = 0; second < 4; second++) {
       expect(ws.isHeard()).toBe(false);
       seconds(1);
     }
+    expect(FakeSocket.opened).toHaveLength(1);
     seconds(1);
     expect(FakeSocket.opened).toHaveLength(2);
+    FakeSocket.last.accept();
+    expect(ws.isHeard()).toBe(true);
   });
 
   it('come at once when the application comes to the front', () => {

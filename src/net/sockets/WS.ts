@@ -147,8 +147,7 @@ export class WS extends Connection implements MainSocket {
   isHeard(): boolean {
     if (!this.isReady) return false;
     if (Math.abs(Date.now() - this.heardAt) < JUST_NOW) return true;
-    this.ping();
-    this.waitForSign();
+    this.demandSign();
     return false;
   }
 

@@ -24,7 +24,7 @@ export function FreeHome({ vehicle, top }: { vehicle?: Values<'Bikes'>; top: num
       {vehicle && <FreeBanners vehicle={vehicle} />}
       <View style={styles.cards}>
         <FreeLocation onMapTouch={setHeld} />
-        <FreeExplore />
+        <FreeExplore vehicle={vehicle} />
       </View>
       <MadeWithLove width={width} height={width / 2} style={styles.picture} />
     </ScrollView>

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
-import { NOTIF_TYPE } from '../../store/constants';
-import { findLabel } from '../../store/labels';
+import { NOTIF_TYPE, notifKindOf } from '../../store/constants';
 import { trackerIn } from '../../store/trackers';
 import { useSelectedVehicle } from '../../ui/hooks';
 import { Button, LabelledCheckbox, Text, Touchable } from '../../ui/kit';
@@ -18,11 +17,11 @@ import { type Criteria, NO_CRITERIA, toggled, withRange } from './rules';
 
 const NAMES = new Map(Object.entries(NOTIF_TYPE).map(([name, type]) => [type as number, name]));
 
-/** The kinds that a vehicle's tracker can tell of, as far as there are words for them. */
+/** The kinds that a vehicle's tracker can tell of, as far as they are known here. */
 const kindsFor = (vid: number) =>
   (trackerIn(vid).notifTypes ?? Object.values(NOTIF_TYPE)).flatMap((type) => {
-    const name = findLabel(`NOTIF_TYPE_${type}`);
-    return name ? [{ type, name }] : [];
+    const kind = notifKindOf(type);
+    return kind ? [{ type, name: getLabel(kind.name) }] : [];
   });
 
 /** The first and the last day with a notification, in ms. */

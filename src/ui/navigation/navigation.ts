@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  NavigationRouteContext,
   type NavigationState,
   type ParamListBase,
   type PartialState,
@@ -9,7 +10,8 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { resetStack } from './routeState';
+import { useContext } from 'react';
+import { type RouteState, resetStack } from './routeState';
 import type { RouteName, Routes } from './routes';
 import { type Navigators, nestedParams, type Params, wayTo } from './tree';
 
@@ -35,6 +37,10 @@ function withRoute(navigation: StackNavigation | undefined, name: string) {
   while (nearest && !nearest.getState().routeNames.includes(name)) nearest = nearest.getParent();
   return nearest;
 }
+
+/** Whether a page is still there, be it under others. */
+const isOpen = (page?: string, state: RouteState | undefined = container.getRootState()): boolean =>
+  !!state?.routes.some((route) => route.key === page || (route.state && isOpen(page, route.state)));
 
 /**
  * Opens a page by its name: in the caller's own stack, else in one around it, else wherever it is
@@ -74,6 +80,7 @@ export function resetTo(name: RouteName, kept: readonly RouteName[] = []): void 
 /** What a page does with the stack that it is in. */
 export function useNavigation() {
   const navigation = useNavigationObject<StackNavigation>();
+  const own = useContext(NavigationRouteContext)?.key;
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
       openPage(name, params as Params | undefined, navigation);
@@ -81,8 +88,16 @@ export function useNavigation() {
     /** Opens one more page on top, also of a kind that is open already. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),
-    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.replace(name, params)),
+    /**
+     * Puts a page in the place of this one, or of the one around it whose stack has such pages. What was
+     * opened on top since stays there; a page that has been left is in nobody's place.
+     */
+    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+      if (!isOpen(own)) return;
+      const stack = withRoute(navigation, name);
+      // Without a target whatever lies on top would go.
+      stack?.dispatch({ ...StackActions.replace(name, params), target: stack.getState().key });
+    },
     /** Leaves nothing but this page in the nearest stack that has it. */
     reset: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
       const stack = withRoute(navigation, name);

@@ -4,6 +4,7 @@ export interface RouteState {
   routes: readonly Route[];
 }
 interface Route {
+  key?: string;
   name: string;
   params?: object;
   state?: RouteState;

@@ -1,4 +1,5 @@
 import type { ModalController, ModalRecord } from '../../base/services';
+import { holdNotices } from '../../host';
 import { onBackKey, pressBackKey } from './backKey';
 
 export interface OpenModal extends ModalRecord {
@@ -108,6 +109,7 @@ export class ModalStack implements ModalController {
         ? modal !== urgent
         : setAsides.some((frames) => modal.canWait || frames.includes(modal.frame));
     this.modals = modals.map((modal) => ({ ...modal, isAside: isAside(modal) }));
+    holdNotices(!!urgent || setAsides.length > 0);
     this.onChange();
   }
 }

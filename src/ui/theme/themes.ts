@@ -1,4 +1,4 @@
-import { NOTIF_TYPE } from '../../store/constants/notifications';
+import { notifKinds } from '../../store/constants/notifications';
 import { type ColorName, Palette } from './colors';
 import { ROLES, type Role } from './roles';
 
@@ -25,16 +25,9 @@ type Side = typeof LIGHT | typeof DARK;
 
 type Colored = readonly [types: readonly (string | number)[], light: ColorName, dark: ColorName];
 
-const NOTIFICATIONS: readonly Colored[] = [
-  [[NOTIF_TYPE.MOTION, NOTIF_TYPE.FALL_IG_ON, NOTIF_TYPE.FALL_IG_OFF], 'RedOrange', 'RedOrange'],
-  [[NOTIF_TYPE.IGNITION_OFF, NOTIF_TYPE.IGNITION_ON], 'SelectiveYellow', 'Yellow'],
-  [[NOTIF_TYPE.POWER_OFF, NOTIF_TYPE.POWER_ON], 'YellowGreen', 'YellowGreen'],
-  [[NOTIF_TYPE.RELAY_OFF, NOTIF_TYPE.RELAY_ON], 'Blue', 'Blue'],
-  [[NOTIF_TYPE.VIBRATION], 'YellowGreen', 'DarkGreen'],
-  [[NOTIF_TYPE.SPEED_ALERT, NOTIF_TYPE.SOS_NOTIF], 'Blue', 'Blue'],
-  [[NOTIF_TYPE.GEO_FENCE], 'FlamingoPink', 'BlueMagenta'],
-  [[NOTIF_TYPE.WL_BATTERY_LEV], 'FlirtySalmon', 'FlirtySalmon'],
-];
+const NOTIFICATIONS = notifKinds.flatMap(({ code, colors }): Colored[] =>
+  colors ? [[[code], ...colors]] : [],
+);
 
 const STATISTICS: readonly Colored[] = [
   [['distance', 'fuelSpending', 'emissionSaved'], 'Deluge', 'CharcoalBlue'],

@@ -6,7 +6,7 @@ import { openPage } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
 
 /** Leads to the notifications. */
-export function Bell() {
+export function Bell({ focusable }: { focusable: boolean }) {
   const { theme } = useTheme();
   const open = () => {
     CL.logCustom(CL.analyticsEvents.button_click.vehSwitcher_notifs);
@@ -14,6 +14,7 @@ export function Bell() {
   };
   return (
     <Touchable
+      tabIndex={focusable ? 0 : -1}
       accessibilityLabel={getLabel('NOTIF_HEADER')}
       ripple={touchableBackground(theme.Quaternary, true)}
       style={styles.bell}

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CL } from '../../base/services';
@@ -6,6 +7,8 @@ import { getLabel, type Row } from '../../store';
 import { useSelectedVehicle, useTables } from '../../ui/hooks';
 import { Icon, Touchable } from '../../ui/kit';
 import { openPage, useNavigation } from '../../ui/navigation';
+import { covered } from '../../ui/overlay/covered';
+import { useHeldFocus } from '../../ui/overlay/focus';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 import { changeOver, otherVehicles } from '../selection';
 import { Bell } from './Bell';
@@ -33,6 +36,14 @@ export function VehicleSwitcher({ freeUser = false }: VehicleSwitcherProps) {
   return selected && <Panel selected={selected} freeUser={freeUser} />;
 }
 
+/** Keeps the keyboard within the open panel, unless something lies over that. */
+function HeldFocus({ layer, onEscape }: { layer: RefObject<View | null>; onEscape: () => void }) {
+  const isCovered = useSyncExternalStore(covered.subscribe, covered.get);
+  const isFocused = useIsFocused();
+  useHeldFocus(layer, isFocused && !isCovered, onEscape);
+  return null;
+}
+
 function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boolean }) {
   const { theme, styles } = useTheme(makeStyles);
   const { reset } = useNavigation();
@@ -45,13 +56,14 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
   const list = listHeight(others.length, windowHeight);
   const closed = closedHeight(top);
   const open = closed + list;
-  const { isOpen, isOut, send, along, panHandlers } = useDropDown({
+  const { isOpen, isOut, send, close, along, panHandlers } = useDropDown({
     closed,
     open,
     scrolls: list < (others.length + 2) * ROW,
     onChange: (opens, cause) =>
       CL.logCustom(events.vehSwitcher_toggle, { action: `${cause}_${opens ? 'Open' : 'Close'}` }),
   });
+  const layer = useRef<View>(null);
   const appearing = along(0, 1);
   const leaving = along(1, 0);
 
@@ -75,7 +87,8 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
   };
 
   return (
-    <View style={[styles.layer, isOpen ? styles.full : { height: closed }]}>
+    <View ref={layer} style={[styles.layer, isOpen ? styles.full : { height: closed }]}>
+      {isOpen && <HeldFocus layer={layer} onEscape={close} />}
       {isOpen && (
         <Pressable
           aria-hidden
@@ -91,6 +104,15 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
           { height: open, transform: [{ translateY: along(closed - open, 0) }] },
         ]}
       >
+        {/* One button, so that it still has the focus when the panel is open, and closed again. */}
+        <Touchable
+          activeOpacity={isOpen ? undefined : 1}
+          accessibilityLabel={getLabel(isOpen ? 'CLOSE_VIEW' : 'MY_GARAGE')}
+          style={isOpen ? styles.arrow : [styles.opener, { height: closed }]}
+          onPress={() => send(!isOpen, isOpen ? 'arrow' : 'press')}
+        >
+          {isOpen && <Icon name="up-arrow" size={8} color={theme.TextSecondary} />}
+        </Touchable>
         {isOut && (
           <Animated.View
             style={[styles.list, { top: closed, opacity: appearing }, !isOpen && styles.still]}
@@ -103,24 +125,9 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
               onGarage={openGarage}
               onAdd={addVehicle}
             />
-            <Touchable
-              accessibilityLabel={getLabel('CLOSE_VIEW')}
-              style={styles.arrow}
-              onPress={() => send(false, 'arrow')}
-            >
-              <Icon name="up-arrow" size={8} color={theme.TextSecondary} />
-            </Touchable>
           </Animated.View>
         )}
         <Animated.View style={[styles.handle, { opacity: along(1, 0, [closed, open / 2]) }]} />
-        {!isOpen && (
-          <Touchable
-            activeOpacity={1}
-            accessibilityLabel={getLabel('MY_GARAGE')}
-            style={[styles.opener, { height: closed }]}
-            onPress={() => send(true, 'press')}
-          />
-        )}
       </Animated.View>
       <View style={[styles.top, { height: closed }, hasGreeted ? styles.through : styles.clipped]}>
         <GreetingMessage greetingShown={hasGreeted} isExpanded={isOpen} onReady={endGreeting}>
@@ -139,7 +146,7 @@ function Panel({ selected, freeUser }: { selected: Row<'Bikes'>; freeUser: boole
           <Animated.View
             style={[styles.corner, { top: top + 10, opacity: leaving }, isOpen && styles.still]}
           >
-            <Bell />
+            <Bell focusable={!isOpen} />
           </Animated.View>
         )}
       </View>
@@ -173,7 +180,7 @@ const makeStyles = (theme: ThemePalette) =>
       backgroundColor: theme.CardTertiary,
       boxShadow: `0 2px 8px ${theme.ShadowOverlay}`,
     },
-    list: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+    list: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
     // Wide, since it has to be low.
     arrow: {
       position: 'absolute',

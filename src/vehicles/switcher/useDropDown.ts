@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { verticalDrag } from '../../ui/kit';
 import { useBackKey } from '../../ui/overlay';
@@ -59,6 +59,7 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
   const latest = useRef(drag);
   latest.current = drag;
   const [panHandlers] = useState(() => verticalDrag(() => latest.current));
+  const close = useCallback(() => latest.current.close(), []);
   // The screen may turn, and vehicles may come and go.
   useEffect(() => latest.current.settle(closed, open), [closed, open]);
   useBackKey(drag.close, isOpen);
@@ -70,5 +71,5 @@ export function useDropDown({ closed, open, scrolls, onChange }: DropDownOptions
       outputRange: [from, to],
       extrapolate: 'clamp',
     });
-  return { isOpen, isOut, send, along, panHandlers };
+  return { isOpen, isOut, send, close, along, panHandlers };
 }

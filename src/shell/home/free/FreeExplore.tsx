@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../../base/glyphs';
 import { CL } from '../../../base/services';
-import { getLabel, type LabelKey } from '../../../store';
+import { getLabel, type LabelKey, type Values } from '../../../store';
+import { hasFuelTank } from '../../../store/constants';
 import { Icon, Text, Touchable, TouchableScale } from '../../../ui/kit';
 import { openPage } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -16,11 +17,13 @@ export interface FreeFeature {
   glyph?: GlyphName;
   /** Absent: it needs a tracker. */
   route?: string;
+  /** Only for what burns fuel. */
+  needsTank?: boolean;
 }
 
 const FEATURES: readonly FreeFeature[] = [
   { label: 'PRODUCTS', name: 'Products', route: 'ProductsStack' },
-  { label: 'FUEL_LOG', name: 'FuelLogs', glyph: 'fuellog', route: 'FuelLog' },
+  { label: 'FUEL_LOG', name: 'FuelLogs', glyph: 'fuellog', route: 'FuelLog', needsTank: true },
   { label: 'DOCUMENT_FOLDER', name: 'Documents', glyph: 'folder', route: 'Documents' },
   { label: 'SHARED_RIDE_TITLE', name: 'SharedRides', glyph: 'startshare', route: 'ShareTab' },
   { label: 'VOICE_MONITOR_HEADER', name: 'VoiceMonitor', glyph: 'voice' },
@@ -65,11 +68,13 @@ function Entry({ feature }: { feature: FreeFeature }) {
 }
 
 /** What can be done without a tracker, and folded away what else there would be with one. */
-export function FreeExplore() {
+export function FreeExplore({ vehicle }: { vehicle?: Values<'Bikes'> }) {
   const { theme, styles } = useTheme(makeStyles);
   const [isOpen, setOpen] = useState(false);
   const [fold] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
+  const hasTank = !!vehicle && hasFuelTank(vehicle);
+  const free = FEATURES.filter((feature) => isFree(feature) && (hasTank || !feature.needsTank));
   const toggle = () => {
     setOpen(true);
     Animated.timing(fold, {
@@ -85,7 +90,7 @@ export function FreeExplore() {
           {getLabel('EXPLORE_MORE')}
         </Text>
         <View style={styles.row}>
-          {FEATURES.filter(isFree).map((feature) => (
+          {free.map((feature) => (
             <Entry key={feature.name} feature={feature} />
           ))}
         </View>

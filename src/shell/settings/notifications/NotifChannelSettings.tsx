@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { NativeBL } from '../../../host';
 import { getLabel } from '../../../store';
+import { ALERT_CHANNELS } from '../../../store/constants';
 import { Text, Touchable, touchableBackground } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
-import { CHANNELS } from './channels';
 
 /** Leads to the phone's own settings for each kind of alert. */
 export function NotifChannelSettings() {
   const { theme, styles } = useTheme(makeStyles);
   return (
     <ScrollView>
-      {CHANNELS.map(([title, channel]) => (
+      {ALERT_CHANNELS.map(([title, channel]) => (
         <Touchable
           key={channel}
           ripple={touchableBackground(theme.RippleBackgroundSecondary)}

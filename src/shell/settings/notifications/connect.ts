@@ -1,8 +1,12 @@
 import { phoneData } from '../../../host';
 import { getLabel } from '../../../store';
-import { CHANNELS } from './channels';
+import { ALERT_CHANNELS, notifKinds } from '../../../store/constants';
 
 phoneData.plug({
   noticeChannels: () =>
-    CHANNELS.map(([title, id, ...types]) => ({ id, name: getLabel(title), types })),
+    ALERT_CHANNELS.map(([name, id]) => ({
+      id,
+      name: getLabel(name),
+      types: notifKinds.filter(({ alerts }) => alerts === name).map(({ code }) => code),
+    })),
 });

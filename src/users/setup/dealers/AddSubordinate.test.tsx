@@ -9,7 +9,7 @@ import { surroundings } from '../../../host/panel/surroundings';
 import { Realm, syncRows } from '../../../store';
 import { startApplication } from '../../../testing';
 import type { LensProps } from '../../../ui/camera/types';
-import { Stack } from '../../../ui/navigation';
+import { container, Stack } from '../../../ui/navigation';
 import { ModalContainer } from '../../../ui/overlay';
 import { signIn } from '../../account/testing';
 import '..';
@@ -47,7 +47,7 @@ beforeEach(async () => {
   render(
     <SafeAreaProvider initialMetrics={{ frame, insets }}>
       <ModalContainer />
-      <NavigationContainer>
+      <NavigationContainer ref={container}>
         <Stack table={{ AddSubordinate: {}, AddDealer: {} }} />
       </NavigationContainer>
     </SafeAreaProvider>,
