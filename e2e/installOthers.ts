@@ -184,7 +184,7 @@ async function askForHelp(page: Page, { service }: Stage): Promise<void> {
         .frameLocator('iframe')
         .getByText(`step ${i + 1}`)
         .waitFor();
-      await guide(page, 'Close');
+      await guide(page, 'Back');
     }
     await press(page, 'Back');
   }

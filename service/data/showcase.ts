@@ -14,19 +14,19 @@ export const FEATURE_VIDEOS = [
     idx: 4,
     videoId: 'tarvoHelpCal',
     title: 'Help when you need it',
-    thumbnailUrl: 'tour-help-ocean.png',
+    thumbnailUrl: 'video-help.png',
   },
   {
     idx: 2,
     videoId: 'tarvoLiveMap',
     title: 'Your vehicle on the map',
-    thumbnailUrl: 'tour-live-ocean.png',
+    thumbnailUrl: 'video-live.png',
   },
   {
     idx: 3,
     videoId: 'tarvoLockOff',
     title: 'Safe where it stands',
-    thumbnailUrl: 'tour-lock-ocean.png',
+    thumbnailUrl: 'video-lock.png',
   },
 ];
 

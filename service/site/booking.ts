@@ -3,7 +3,7 @@ import { integer, optional, text } from '../kit/fields';
 import { type Operation, openOperation, operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { fileIssue, issuesChanged, issuesOf } from '../operations/help';
-import { button, layout } from './layout';
+import { layout } from './layout';
 
 const PATH = '/book-slot/';
 const HOUR = 3_600_000;
@@ -13,11 +13,11 @@ const tokenOf = (tkn = '') => tkn.split('_')[1] ?? '';
 
 const page = layout({
   title: 'Book a call',
+  wayOut: 'arrow',
   body: `
-    <p>Choose when our team may call you.</p>
+    <p>When may our team call you?</p>
     <p class="card" id="issue" hidden></p>
     <div class="ways" id="times"></div>
-    <p>${button('Close', { action: 'go-back' })}</p>
     <p id="said" role="alert"></p>`,
   script: `
     let given = {};

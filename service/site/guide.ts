@@ -9,9 +9,9 @@ const guidePage = (videoId: string, title: string) =>
     title,
     body: `
       <p>Watch this first: it shows in half a minute what comes next.</p>
-      <img src="/videos/${written(videoId)}/hqdefault.jpg" alt="" style="width: 100%; border-radius: .75rem">
+      <img src="/videos/${written(videoId)}/hqdefault.jpg" alt="">
       <div class="ways">
-        <button class="main" data-says='{"action":"play-installation-video"}'>Watch the video</button>
+        ${button('Watch the video', { action: 'play-installation-video' }, 'main')}
         ${button('Continue', { action: 'continue-installation' })}
         ${button('Back', { action: 'go-back' })}
       </div>

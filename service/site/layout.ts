@@ -1,3 +1,5 @@
+import { THEMES } from '../../src/ui/theme/themes';
+
 const WRITTEN: Readonly<Record<string, string>> = {
   '&': '&amp;',
   '<': '&lt;',
@@ -12,8 +14,8 @@ export const scripted = (value: unknown): string =>
   JSON.stringify(value).replaceAll('<', String.raw`\u003c`);
 
 /** A button that says something to the application: a text, or a record as JSON. */
-export const button = (title: string, says: unknown): string =>
-  `<button data-says="${written(typeof says === 'string' ? says : JSON.stringify(says))}">${written(title)}</button>`;
+export const button = (title: string, says: unknown, kind = ''): string =>
+  `<button class="${kind}" data-says="${written(typeof says === 'string' ? says : JSON.stringify(says))}">${written(title)}</button>`;
 
 /**
  * What each page does alike, on phones as in a browser: it says something to the window around it,
@@ -43,6 +45,8 @@ const SHARED = `
   onSaid((name, content) => { if (name === 'toggleTheme') wear(content) });
   for (const button of document.querySelectorAll('[data-says]')) {
     button.onclick = () => say(button.dataset.says);
+    // Outside the application nobody hears them.
+    button.hidden = !phone && !isFramed;
   }
 `;
 
@@ -50,28 +54,74 @@ interface Page {
   title: string;
   body: string;
   script?: string;
+  /** Its window has no header: the page brings the arrow back, or leaves room for the window's cross. */
+  wayOut?: 'arrow' | 'cross';
 }
 
+/** What the application's colours are called here, each in the light theme and in the dark one. */
+const COLOURS = Object.entries({
+  ink: 'TextPrimary',
+  quiet: 'TextSecondary',
+  ground: 'Background',
+  card: 'CardTertiary',
+  line: 'BorderSeptenary',
+  accent: 'Primary',
+  onAccent: 'TextInverted',
+} as const)
+  .map(([name, role]) => {
+    const [light, dark] = [THEMES.OCEAN, THEMES.AMBER].map(({ palette }) => palette[role]);
+    return `--${name}: light-dark(${light}, ${dark})`;
+  })
+  .join('; ');
+
+const STYLE = `
+  :root { color-scheme: light dark; ${COLOURS} }
+  .Amber, .VerdiDark { color-scheme: dark }
+  .Ocean, .VerdiLight { color-scheme: light }
+  * { box-sizing: border-box }
+  [hidden] { display: none !important }
+  body { display: flex; flex-direction: column; min-height: 100vh; margin: 0 auto; max-width: 40rem; padding: 1.5rem 1rem; font: .9375rem/1.5 'Nunito Sans', system-ui, sans-serif; color: var(--ink); background: var(--ground); overflow-wrap: anywhere }
+  h1 { margin: 0 0 1rem; font-size: 1.375rem; line-height: 1.25 }
+  h2 { margin: 0; font-size: 1rem; line-height: 1.4 }
+  p, ol, ul { margin: 0 }
+  ol, ul { padding-left: 1.25rem }
+  li + li { margin-top: .5rem }
+  main { flex: 1 }
+  main > :not([hidden]) ~ :not([hidden]) { margin-top: 1rem }
+  img { display: block; width: 100%; border-radius: .75rem }
+  footer { margin-top: 2rem; padding-top: 1rem; border-top: 1px solid var(--line); font-size: .8125rem; color: var(--quiet) }
+  .card { padding: 1rem; border-radius: .75rem; background: var(--card) }
+  .card p, .quiet { color: var(--quiet) }
+  .card button { margin-top: .75rem }
+  .card a { font-weight: 600; color: inherit }
+  .ways { display: flex; flex-wrap: wrap; gap: .75rem }
+  .ways button { flex: 1 1 11rem }
+  :empty:is(p) { display: none }
+  button { min-height: 2.75rem; padding: .5rem 1rem; border: 1px solid var(--accent); border-radius: .5rem; font: inherit; font-weight: 600; color: var(--ink); background: none; cursor: pointer }
+  button.main { color: var(--onAccent); background: var(--accent) }
+  label { display: block }
+  input { display: block; width: 100%; min-height: 2.75rem; margin-top: .25rem; padding: .5rem .75rem; border: 1px solid var(--line); border-radius: .5rem; font: inherit; color: inherit; background: var(--card) }
+  .arrow, .cross { padding-top: 3.25rem }
+  .cross h1 { margin-right: 3.5rem }
+  .back { align-self: flex-start; display: grid; place-items: center; width: 2.75rem; margin: -.5rem 0 .5rem -.75rem; border: 0 }
+`;
+
+const BACK = `
+<button class="back" id="back" aria-label="Back" data-says='{"action":"go-back"}'>
+  <svg width="20" height="20" viewBox="0 0 20 20" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="M17 10H3M9 4L3 10L9 16"/></svg>
+</button>`;
+
 /** A page of the web site. */
-export const layout = ({ title, body, script = '' }: Page): string => `<!doctype html>
+export const layout = ({ title, body, script = '', wayOut }: Page): string => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${written(title)}</title>
-<style>
-  :root { color-scheme: light dark; --ink: light-dark(#1d1b19, #f4f1ee); --ground: light-dark(#f3f3f3, #0a0808) }
-  .Amber { color-scheme: dark }
-  .Ocean { color-scheme: light }
-  body { margin: 0 auto; max-width: 40rem; padding: 2rem 1.25rem; font: 1rem/1.5 system-ui; color: var(--ink); background: var(--ground) }
-  h1 { margin: 0 3rem 1rem 0; font-size: 1.5rem; line-height: 1.25 }
-  main > * + * { margin-top: 1rem }
-  .card { padding: 1rem; border-radius: .75rem; background: light-dark(#fff, #1c1918) }
-  .card a { color: inherit }
-  .ways { display: flex; flex-wrap: wrap; gap: .75rem }
-  button { padding: .75rem 1.25rem; border: 1px solid currentColor; border-radius: .5rem; font: inherit; color: inherit; background: none }
-  button.main { border-color: #ffb400; color: #1d1b19; background: #ffb400 }
-</style>
+<style>${STYLE}</style>
+<body class="${wayOut ?? ''}">
+${wayOut === 'arrow' ? BACK : ''}
 <h1>${written(title)}</h1>
 <main>${body}</main>
+<footer>This page comes from the demonstration’s own servers. Nothing here costs money.</footer>
 <script>{${SHARED}${script}}</script>
 </html>`;

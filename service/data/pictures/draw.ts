@@ -14,7 +14,7 @@ import { INTRODUCTION } from './introduction';
 import { MOUNTING_PICTURES } from './mounting';
 import { OFFER_PICTURES } from './offers';
 import { SHOP_PICTURES } from './shop';
-import { TOUR_PICTURES } from './tour';
+import { TOUR_PICTURES, VIDEO_PICTURES } from './tour';
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
@@ -33,6 +33,7 @@ for (const [name, svg] of Object.entries({
   ...OFFER_PICTURES,
   ...SHOP_PICTURES,
   ...TOUR_PICTURES,
+  ...VIDEO_PICTURES,
 })) {
   keep(name, await draw(svg));
 }

@@ -104,3 +104,14 @@ export const TOUR_PICTURES = Object.fromEntries(
     ]),
   ),
 );
+
+/** The same scenes at night, for the videos about them; people see them as squares. */
+export const VIDEO_PICTURES = Object.fromEntries(
+  ['live', 'lock', 'help'].map((name) => [
+    `video-${name}`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="480" viewBox="85 -90 630 630" style="display:block">
+      <rect x="85" y="-90" width="630" height="630" fill="#26345f"/>
+      ${PAGES[name]?.({ ...THEMES.amber!, quiet: '#9fb3c6' })}
+    </svg>`,
+  ]),
+);

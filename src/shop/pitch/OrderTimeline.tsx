@@ -37,7 +37,7 @@ interface OrderTimelineProps {
 /** How far the order of a tracker has come. */
 export function OrderTimeline({ orderDetail, productImages }: OrderTimelineProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const { width, height } = useWindowDimensions();
+  const { width } = useWindowDimensions();
   const { states } = orderDetail;
   const stages = Array.isArray(states) ? states.filter(isStage) : [];
   return (
@@ -49,7 +49,7 @@ export function OrderTimeline({ orderDetail, productImages }: OrderTimelineProps
         <Image
           source={{ uri: productImages[0] }}
           resizeMode="cover"
-          style={[styles.picture, { width: 0.8 * width, height: 0.5 * height }]}
+          style={[styles.picture, { width: 0.8 * width, height: 0.5 * width }]}
         />
       )}
       <View style={styles.stages}>

@@ -1,28 +1,28 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getLabel } from '../../store';
-import { Text } from '../../ui/kit';
+import { Fetched, Text } from '../../ui/kit';
 import { Typography } from '../../ui/theme';
-import { readCatalogue } from './catalogue';
 import { ProductCard } from './ProductCard';
-import { useResource } from './useResource';
+import { useCatalogue } from './useResource';
 
 /** The trackers that can be bought, a card for each. */
 export function DemoProducts() {
-  const { products } = useResource(readCatalogue);
+  const { products, asked } = useCatalogue();
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {products.length ? (
-        products.map((product) => <ProductCard key={product.idx} product={product} />)
-      ) : (
-        <Text accessibilityLiveRegion="polite" style={styles.nothing}>
-          {getLabel('PRODUCTS_COMING')}
-        </Text>
+      {products.map((product) => (
+        <ProductCard key={product.idx} product={product} />
+      ))}
+      {!products.length && (
+        <Fetched of={asked}>
+          {() => <Text style={styles.nothing}>{getLabel('NO_PRODUCTS')}</Text>}
+        </Fetched>
       )}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 20, padding: 16 },
+  page: { flexGrow: 1, gap: 20, padding: 16 },
   nothing: { ...Typography.l, textAlign: 'center', paddingVertical: 64 },
 });

@@ -69,7 +69,7 @@ export function ProductCard({ product }: { product: Product }) {
       {header && <Ribbon {...header} />}
       <View style={styles.card}>
         <View style={styles.product}>
-          <Image source={{ uri: img }} resizeMode="contain" style={styles.picture} />
+          <Image source={{ uri: img }} resizeMode="cover" style={styles.picture} />
           <View style={styles.content}>
             <View style={styles.row}>
               <Text accessibilityRole="header" style={styles.name}>

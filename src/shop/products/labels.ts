@@ -2,12 +2,12 @@ import { defineLabels } from '../../store/labels/define';
 
 const labels = defineLabels({
   // A tracker on sale
-  PRODUCTS_COMING: {
-    en: 'Our trackers will be here in a moment.',
-    hi: 'हमारे ट्रैकर अभी यहाँ दिखेंगे।',
-    mr: 'आमचे ट्रॅकर लवकरच इथे दिसतील.',
-    ta: 'எங்கள் டிராக்கர்கள் சற்று நேரத்தில் இங்கே தெரியும்.',
-    kn: 'ನಮ್ಮ ಟ್ರ್ಯಾಕರ್‌ಗಳು ಸ್ವಲ್ಪ ಹೊತ್ತಿನಲ್ಲಿ ಇಲ್ಲಿ ಕಾಣಿಸುತ್ತವೆ.',
+  NO_PRODUCTS: {
+    en: 'No trackers are on sale right now.',
+    hi: 'अभी कोई ट्रैकर बिक्री के लिए नहीं है।',
+    mr: 'सध्या विक्रीसाठी एकही ट्रॅकर नाही.',
+    ta: 'இப்போது விற்பனைக்கு டிராக்கர்கள் இல்லை.',
+    kn: 'ಸದ್ಯ ಮಾರಾಟಕ್ಕೆ ಯಾವುದೇ ಟ್ರ್ಯಾಕರ್ ಇಲ್ಲ.',
   },
   WIRED_DEVICE: {
     en: 'Wired Device',

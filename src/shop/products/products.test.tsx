@@ -7,6 +7,7 @@ import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { logged, MC, startWithoutServers } from '../../testing';
 import { openPage } from '../../ui/navigation';
+import { Users } from '../../users';
 import { showTooltip } from './comparison/FeatureTooltip';
 import { showPurchasePopup } from './comparison/PurchasePopup';
 import { DemoProducts } from './DemoProducts';
@@ -48,7 +49,7 @@ const press = (role: 'button' | 'radio', name: string | RegExp) =>
 
 it('keeps the chosen plan of a tracker while the prices change', () => {
   render(<DemoProducts />);
-  screen.getByText(getLabel('PRODUCTS_COMING'));
+  screen.getByText(`${getLabel('PLEASE_WAIT_MSG')}...`);
   fetchCatalogue(2499);
   screen.getByText('25% OFF');
   press('radio', '24 months');
@@ -58,6 +59,19 @@ it('keeps the chosen plan of a tracker while the prices change', () => {
   const bought = { planId: 'two-years', hwtyp: 3, price: 2599, planName: 'Tarvo A B' };
   expect(openPage).toHaveBeenCalledWith('Checkout', expect.objectContaining(bought));
   expect(logged.mock.lastCall?.[0]).toBe('buyProduct_HomeDemo_AB_24');
+});
+
+it('asks for the trackers itself when nobody has got them, and again after a failure', async () => {
+  const fetchProducts = vi.fn(async () => ({ ok: false, text: 'Not now.' }));
+  Object.assign(Users.instance, { fetchProducts });
+  render(<DemoProducts />);
+  await screen.findByText('Not now.');
+  press('button', getLabel('TRY_AGAIN'));
+  expect(fetchProducts).toHaveBeenCalledTimes(2);
+  fetchCatalogue(2499);
+  screen.getByText('25% OFF');
+  expect(screen.queryByText('Not now.')).toBeNull();
+  expect(fetchProducts).toHaveBeenCalledTimes(2);
 });
 
 it('sells the trackers in a sheet, at the price that the checkout will ask', () => {

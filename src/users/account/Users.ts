@@ -16,7 +16,7 @@ import * as help from './help/api';
 import { getReachUsContacts, reachUsDetails } from './help/contacts';
 import { SupportIssues } from './help/SupportIssues';
 import * as offers from './offers/api';
-import { cached, fetchDemoResources } from './offers/catalogue';
+import { cached, fetchDemoResources, fetchProducts } from './offers/catalogue';
 import type { PlanFacts } from './offers/rules';
 import { showOffers } from './offers/showOffers';
 import { findWarrantyOffer } from './offers/warranty';
@@ -200,6 +200,7 @@ export class Users extends Manager<Users>() {
     return cached.reviews();
   }
   readonly fetchDemoResources = fetchDemoResources;
+  readonly fetchProducts = fetchProducts;
   readonly getBannerData = offers.fetchBanners;
   readonly getHomeFixedBanner = offers.fetchFixedBanner;
   readonly fetchIntroGif = offers.fetchIntroAnimation;

@@ -5,7 +5,7 @@ import { useEvents } from '../../base/bus';
 import { CL } from '../../base/services';
 import { didWork } from '../../net';
 import { getLabel, type Values } from '../../store';
-import { REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
+import { kindOf, REALM_KEY_VALUE_KEYS, vehConventions } from '../../store/constants';
 import { fuelName } from '../../texts/vehicleNames';
 import { useKeyValue } from '../../ui/hooks';
 import { Icon, Spinner, Text } from '../../ui/kit';
@@ -42,19 +42,28 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
     });
   };
   const isObject = vehicle.typ === vehConventions.other;
+  const hasPhoto = uri !== standIn;
+  // An object rides on something, mostly on a car.
+  const { glyph } = kindOf(isObject ? vehConventions.car : vehicle.typ);
+  const details = [vehicle.reg, fuelName(vehicle)].filter(Boolean).join(' | ');
+  const pencil = (
+    <Icon
+      name="edit"
+      size={16}
+      color={theme.Primary}
+      accessibilityLabel={getLabel('EDIT_VEHICLE')}
+      onPress={() => navigate('AddVehicle', { selectedVehicle: vehicle, from: 'VehicleEditor' })}
+    />
+  );
   return (
-    <View style={{ width, height: width }}>
-      {standIn ? (
-        <Image source={{ uri: standIn }} resizeMode="contain" style={StyleSheet.absoluteFill} />
-      ) : (
-        <Icon
-          name="cycleicon"
-          size={width / 3}
-          color={theme.DisabledTertiary}
-          style={styles.none}
-        />
-      )}
-      {uri !== standIn && uri !== absent && (
+    <View style={{ width, height: hasPhoto ? width : 0.75 * width }}>
+      <LinearGradient
+        colors={[theme.WindowGradient1, theme.Background]}
+        style={[StyleSheet.absoluteFill, styles.none]}
+      >
+        <Icon name={glyph} size={width / 3} color={theme.DisabledTertiary} />
+      </LinearGradient>
+      {hasPhoto && uri !== absent && (
         <Image source={{ uri }} onError={() => setAbsent(uri)} style={StyleSheet.absoluteFill} />
       )}
       <LinearGradient
@@ -75,23 +84,18 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
             />
           )}
         </View>
-        <Text accessibilityRole="header" style={styles.title}>
-          {isObject ? getLabel('TARVO_WISP') : modelName(vehicle)}
-        </Text>
         <View style={styles.line}>
-          <Text style={styles.registration}>
-            {[vehicle.reg, fuelName(vehicle)].filter(Boolean).join(' | ')}
+          <Text accessibilityRole="header" style={styles.title}>
+            {isObject ? getLabel('TARVO_WISP') : modelName(vehicle)}
           </Text>
-          <Icon
-            name="edit"
-            size={16}
-            color={theme.Primary}
-            accessibilityLabel={getLabel('EDIT_VEHICLE')}
-            onPress={() =>
-              navigate('AddVehicle', { selectedVehicle: vehicle, from: 'VehicleEditor' })
-            }
-          />
+          {!details && pencil}
         </View>
+        {!!details && (
+          <View style={styles.line}>
+            <Text style={styles.registration}>{details}</Text>
+            {pencil}
+          </View>
+        )}
       </LinearGradient>
     </View>
   );
@@ -107,7 +111,7 @@ const makeStyles = (theme: ThemePalette) =>
       paddingTop: 24,
       paddingHorizontal: 16,
     },
-    none: { marginTop: '20%' },
+    none: { alignItems: 'center', paddingTop: '16%' },
     camera: {
       alignSelf: 'flex-end',
       alignItems: 'center',
@@ -117,7 +121,7 @@ const makeStyles = (theme: ThemePalette) =>
       borderRadius: 24,
       backgroundColor: theme.CardTertiary,
     },
-    title: { ...Typography.bold, fontSize: 24, lineHeight: 30 },
+    title: { ...Typography.bold, flexShrink: 1, fontSize: 24, lineHeight: 30 },
     line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     registration: { ...Typography.l, color: theme.TextSecondary },
   });

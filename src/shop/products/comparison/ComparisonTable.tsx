@@ -18,22 +18,32 @@ interface RowProps {
   /** What the row is about. */
   head: ReactNode;
   isFirst?: boolean;
-  children?: (variant: Variant) => ReactNode;
+  children: (variant: Variant) => ReactNode;
 }
 
 /** One line through the columns of all trackers. */
 function Row({ variants, head, isFirst, children }: RowProps) {
-  const { themeName, styles } = useTheme(makeStyles);
+  const { styles } = useTheme(makeStyles);
   return (
     <View style={[styles.row, !isFirst && styles.rule]}>
       <View style={styles.head}>{head}</View>
       {variants.map((variant) => (
-        <View
-          key={variant.idx}
-          style={[styles.cell, { backgroundColor: variant.color?.[themeName] }]}
-        >
-          {children?.(variant)}
+        <View key={variant.idx} style={styles.cell}>
+          {children(variant)}
         </View>
+      ))}
+    </View>
+  );
+}
+
+/** The colours of the trackers, each from the top of the table to its bottom. */
+function Columns({ variants }: Pick<RowProps, 'variants'>) {
+  const { themeName, styles } = useTheme(makeStyles);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.row]}>
+      <View style={styles.head} />
+      {variants.map(({ idx, color }) => (
+        <View key={idx} style={[styles.cell, { backgroundColor: color?.[themeName] }]} />
       ))}
     </View>
   );
@@ -62,20 +72,12 @@ function FeatureHead({ feature }: { feature: Feature }) {
   );
 }
 
-function Discount({ percent }: { percent: number }) {
-  const { styles } = useTheme(makeStyles);
-  return (
-    <View style={styles.offer}>
-      <Text style={styles.pill}>{getLabel('DISCOUNT_ON_ALL_PRODUCTS', `${percent}%`)}</Text>
-    </View>
-  );
-}
-
 /** What each tracker can do and costs, side by side. */
 export function ComparisonTable({ variants, features, prices, discount }: Catalogue) {
   const { theme, styles } = useTheme(makeStyles);
   return (
     <View style={styles.table}>
+      <Columns variants={variants} />
       <Row
         isFirst
         variants={variants}
@@ -92,17 +94,17 @@ export function ComparisonTable({ variants, features, prices, discount }: Catalo
           {(variant) => <FeatureCell variant={variant} feature={feature} />}
         </Row>
       ))}
-      <Discount percent={discount} />
-      <Row
-        isFirst
-        variants={variants}
-        head={
-          <View style={styles.feature}>
-            <Icon name="tarvoiotwith" size={16} color={theme.Primary} />
-            <Text style={[styles.name, styles.accent]}>{getLabel('TARVO_IOT_WITH')}</Text>
-          </View>
-        }
-      />
+      <View style={[styles.row, styles.rule]}>
+        <View style={[styles.head, styles.feature]}>
+          <Icon name="tarvoiotwith" size={16} color={theme.Primary} />
+          <Text style={[styles.name, styles.accent]}>{getLabel('TARVO_IOT_WITH')}</Text>
+        </View>
+        <View style={[styles.offer, { flex: variants.length }]}>
+          {discount > 0 && (
+            <Text style={styles.pill}>{getLabel('DISCOUNT_ON_ALL_PRODUCTS', `${discount}%`)}</Text>
+          )}
+        </View>
+      </View>
       {prices.map(({ idx, nm, included }) => (
         <Row
           key={idx}
@@ -164,12 +166,7 @@ const makeStyles = (theme: ThemePalette) =>
     way: { ...Typography.s, paddingVertical: 8, paddingHorizontal: 8, color: theme.TextSecondary },
     value: { ...Typography.s, ...Typography.bold, textAlign: 'center' },
     before: { ...Typography.xs, textDecorationLine: 'line-through', color: theme.TextSecondary },
-    offer: {
-      alignItems: 'flex-end',
-      padding: 8,
-      borderTopWidth: 1,
-      borderTopColor: theme.BorderSeptenary,
-    },
+    offer: { alignItems: 'center', justifyContent: 'center', padding: 8 },
     pill: {
       ...Typography.s,
       ...Typography.bold,

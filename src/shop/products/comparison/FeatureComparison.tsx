@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../../store';
-import { Button, Text } from '../../../ui/kit';
+import { Button, Fetched, Text } from '../../../ui/kit';
 import { Typography } from '../../../ui/theme';
-import { readCatalogue } from '../catalogue';
-import { useResource } from '../useResource';
+import { useCatalogue } from '../useResource';
 import { CallUs } from './CallUs';
 import { ComparisonTable } from './ComparisonTable';
 import { closeTooltip } from './FeatureTooltip';
@@ -12,11 +11,11 @@ import { showPurchasePopup } from './PurchasePopup';
 
 /** Holds the trackers against each other, and leads to a purchase or to a call. */
 export function FeatureComparison() {
-  const catalogue = useResource(readCatalogue);
+  const { asked, ...catalogue } = useCatalogue();
   useEffect(() => closeTooltip, []);
   return (
     <View style={styles.section}>
-      {catalogue.variants.length > 0 && (
+      {catalogue.variants.length ? (
         <>
           <Text accessibilityRole="header" style={styles.title}>
             {getLabel('DEMO_FEATURE_HEADER')}
@@ -30,6 +29,8 @@ export function FeatureComparison() {
             />
           )}
         </>
+      ) : (
+        <Fetched of={asked}>{() => null}</Fetched>
       )}
       <CallUs contact={catalogue.contact} />
     </View>

@@ -62,9 +62,9 @@ function ReviewCard({ review }: { review: Review }) {
   const { theme, styles } = useTheme(makeStyles);
   const { width: window } = useWindowDimensions();
   const { img, name, userAge, comment } = review;
-  const [width, picture] = [0.75 * window, 0.15 * window];
+  const picture = 0.15 * window;
   return (
-    <Border style={[styles.border, { width, minHeight: width / 1.2 }]}>
+    <Border style={[styles.border, { width: 0.75 * window }]}>
       <LinearGradient
         colors={[theme.DemoReviewStart, theme.DemoReviewEnd]}
         start={{ x: 0, y: 0 }}

@@ -40,9 +40,11 @@ export function VideoContent() {
       <View style={styles.main}>
         <DemoVideo videoContent={main} />
       </View>
-      <Text accessibilityRole="header" style={styles.heading}>
-        {getLabel('TARVO_FEATURES')}
-      </Text>
+      {features.length > 0 && (
+        <Text accessibilityRole="header" style={styles.heading}>
+          {getLabel('TARVO_FEATURES')}
+        </Text>
+      )}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -6,7 +6,13 @@ import { base64File } from '../../../platform';
 import { Realm, type StoreKey } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { currentSettings } from '../../../store/selected';
-import { type FeatureVideo, fetchCatalogue, fetchFeatureVideos, fetchTestimonials } from './api';
+import {
+  type FeatureVideo,
+  fetchCatalogue,
+  fetchFeatureVideos,
+  fetchTestimonials,
+  type ProductCatalogue,
+} from './api';
 
 type Video = FeatureVideo & { image?: string };
 export interface FeatureVideos {
@@ -54,10 +60,23 @@ const keep = <Data>(
   if (answer.ok && isFit(answer.data)) Realm.setKeyValue(key, answer.data);
 };
 
+async function fetchTrackers(): Promise<Answer<ProductCatalogue>> {
+  const answer = await fetchCatalogue(currentSettings()?.alang);
+  keep(DEMO_FEATURE_COMPARISON, answer, isRecord);
+  return answer;
+}
+
+/** Fetches the trackers on sale alone, for somebody who waits for them. */
+export async function fetchProducts(): Promise<Answer<ProductCatalogue>> {
+  const answer = await fetchTrackers();
+  if (answer.ok) EE.emitEvent(EVENT_TYPES.DEMO_RESOURCES_FETCHED);
+  return answer;
+}
+
 /** Refreshes all three; what cannot be fetched stays as it was. */
 export async function fetchDemoResources(): Promise<void> {
   await fetchVideos();
-  keep(DEMO_FEATURE_COMPARISON, await fetchCatalogue(currentSettings()?.alang), isRecord);
+  await fetchTrackers();
   keep(DEMO_REVIEWS, await fetchTestimonials(true), Array.isArray);
   EE.emitEvent(EVENT_TYPES.DEMO_RESOURCES_FETCHED);
 }
