@@ -69,6 +69,8 @@ export default {
     buildNumber: '371',
     associatedDomains: [`applinks:${sharesHost}`],
     infoPlist: {
+      // The applications that the payment gateway may hand a payment to.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
       NSCameraUsageDescription:
         'Tarvo uses the camera to take photos of you, your vehicles and your documents, and to scan codes.',
       NSMicrophoneUsageDescription:

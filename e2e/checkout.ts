@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
+import { proofOfPayment } from '../service/operations/purchases';
+import { settings } from '../src/base/settings';
 import type { Stage } from './flow';
 import {
   answerGateway,
@@ -16,7 +18,7 @@ import {
 import { setPlan } from './home';
 
 const DAY = 86_400_000;
-const MOTORCYCLE = 2001;
+const [MOTORCYCLE, CYCLE] = [2001, 2004];
 
 const pressBack = (page: Page) => page.evaluate(() => window.tarvoHost?.pressBack());
 const planOf = ({ control }: Service) =>
@@ -58,6 +60,53 @@ async function renewPlan(page: Page, { service }: Stage): Promise<void> {
   await notice.waitFor({ state: 'detached' });
   assert.deepEqual([plan.subsAmt, plan.subs_months, plan.sed > Date.now()], [999, 6, true]);
   await button(page, /^Your data plan/).waitFor({ state: 'hidden' });
+}
+
+/** A page like the gateway's own, which tells of each press what that tells. */
+const GATEWAY = `globalThis.Razorpay = class {
+  constructor(options) { this.options = options; }
+  open() {
+    const { handler, modal, order_id } = this.options;
+    const page = document.createElement('div');
+    page.style = 'position: fixed; inset: 0; z-index: 2147483647; background: white';
+    const offer = (name, act) => {
+      const button = document.createElement('button');
+      button.textContent = name;
+      button.onclick = async () => { page.remove(); act(await prove(order_id)); };
+      page.append(button);
+    };
+    offer('Pay ' + this.options.amount, handler);
+    offer('Leave the gateway', () => modal.ondismiss());
+    document.body.append(page);
+  }
+}`;
+
+async function payAtGateway(page: Page, { service }: Stage): Promise<void> {
+  const plan = planOf(service);
+  plan.sed = Date.now() - 3 * DAY;
+  await page.exposeFunction('prove', proofOfPayment);
+  const { paymentScript } = settings;
+  await page.route(paymentScript, (route) => route.abort(), { times: 1 });
+  await logIn(page);
+  await press(page, /^RJ14AS3501/);
+  const notice = page.getByRole('dialog').filter({ hasText: 'The data plan for' });
+  await read(notice, /13-month plan/);
+  const renew = async () => {
+    await press(notice, 'RENEW');
+    await answerGateway(page, 'To the real gateway');
+  };
+  await renew();
+  await read(page, /can’t reach the payment page/);
+  await page.route(paymentScript, (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: GATEWAY }),
+  );
+  await renew();
+  await press(page, 'Leave the gateway');
+  await eventually('it is called off', async () => !service.control.account().payments.size);
+  await renew();
+  await press(page, 'Pay 199900');
+  await notice.waitFor({ state: 'detached' });
+  assert.ok(plan.sed > Date.now());
 }
 
 /** Another vehicle can be used while one has a SIM card that no longer works. */
@@ -155,6 +204,7 @@ async function buyTracker(page: Page, { service }: Stage): Promise<void> {
   await press(page, 'Deliver to this address');
   await press(page, 'PROCEED');
   await answerGateway(page, 'Pay');
+  await read(page, 'Your payment has arrived.');
   await read(page, 'Notifications');
   assert.deepEqual([addresses.length, orders.length], [1, 1]);
   // What is paid for is not to be paid again.
@@ -162,14 +212,40 @@ async function buyTracker(page: Page, { service }: Stage): Promise<void> {
   await button(page, 'Account').waitFor();
 }
 
-/** Pays for a tracker, and the proof waits for the next connection. */
-export async function payUnheard(page: Page, { control }: Service, number?: string): Promise<void> {
-  const saved = { idx: 1, name: 'Aarav', mobile: '5555500001', line: '12, Gol Bagh' };
-  control.account(number).addresses.push(Object.assign(saved, { pin: '302001' }));
-  await openCheckout(page);
+const saveAddress = ({ control }: Service, number?: string) =>
+  control.account(number).addresses.push({
+    ...{ idx: 1, name: 'Aarav', mobile: '5555500001' },
+    ...{ line: '12, Gol Bagh', pin: '302001' },
+  });
+
+async function shipToSaved(page: Page): Promise<void> {
   await page.getByRole('radio', { name: /12, Gol Bagh/ }).click();
   await press(page, 'Deliver to this address');
-  control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'cut' });
+}
+
+/** It is for the vehicle on whose card it was offered, and not for the one that was selected. */
+async function buyFromGarage(page: Page, { service }: Stage): Promise<void> {
+  saveAddress(service);
+  await enterFromStart(page);
+  await press(page, 'Account');
+  await press(page, /^My Garage/);
+  await press(page, /^Keep your vehicle safe/);
+  await press(page, /^Buy now: Tarvo Brask/);
+  await shipToSaved(page);
+  await press(page, 'PROCEED');
+  await answerGateway(page, 'Pay');
+  await read(page, 'Your payment has arrived.');
+  await read(page, 'On its way');
+  const [order] = service.control.account().orders as { vehId?: number }[];
+  assert.equal(order?.vehId, CYCLE);
+}
+
+/** Pays for a tracker, and the proof waits for the next connection. */
+export async function payUnheard(page: Page, service: Service, number?: string): Promise<void> {
+  saveAddress(service, number);
+  await openCheckout(page);
+  await shipToSaved(page);
+  service.control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'cut' });
   await press(page, 'PROCEED');
   await answerGateway(page, 'Pay');
   await readUnconfirmed(page);
@@ -182,8 +258,7 @@ async function loseConnection(page: Page, { service }: Stage): Promise<void> {
   await payUnheard(page, service);
   // Whoever starts the application anew does not pay anew.
   await page.reload();
-  await page.getByRole('radio', { name: /12, Gol Bagh/ }).click();
-  await press(page, 'Deliver to this address');
+  await shipToSaved(page);
   await button(page, 'Check my payment').waitFor();
   assert.equal(account.orders.length, 0);
   control.clear();
@@ -194,8 +269,10 @@ async function loseConnection(page: Page, { service }: Stage): Promise<void> {
 
 export const flows = inBothThemes({
   'checkout: renew a data plan that has ended': renewPlan,
+  'checkout: at the payment gateway itself': payAtGateway,
   'checkout: a SIM card that is blocked': leaveBlockedSim,
   'checkout: a SIM card that will be blocked': seeSimWarning,
   'checkout: a tracker to a new address, and to a stored one': buyTracker,
+  'checkout: a tracker for the vehicle of a card': buyFromGarage,
   'checkout: a connection that is lost after the payment': loseConnection,
 });

@@ -4,6 +4,7 @@ import type { Service } from '../../service';
 import type { Disk } from './disk';
 import { Emitter, type Listener } from './Emitter';
 import { likeOnPhones } from './engine';
+import { gateway } from './gateway';
 import { finder, type Modules, type Platform, system } from './modules';
 import { network } from './network';
 import { nameOf, type View, Views, WINDOW } from './views';
@@ -74,7 +75,12 @@ export class Phone {
     const { platform, disk, service } = device;
     const { sockets, ...ways } = network(service.ports, disk.cookies, this.emit, Emitter);
     this.sockets = sockets;
-    const known = { ...system(platform, disk, isOpened), ...ways, ...device.modules };
+    const known = {
+      ...system(platform, disk, isOpened),
+      ...ways,
+      ...gateway(platform, disk, this.emit),
+      ...device.modules,
+    };
     this.expo = finder(known, (name) => new Emitter(name)) as typeof this.expo;
     const modules = finder(known);
     const context = createContext({

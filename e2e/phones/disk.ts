@@ -1,4 +1,5 @@
 import { sqlite } from './database';
+import type { Payer } from './gateway';
 
 /** A notice in the phone's own list, as the application has ordered it. */
 export interface Notice {
@@ -19,6 +20,8 @@ export const newDisk = async () => ({
   handedOn: undefined as string | undefined,
   /** Who gets the phone's positions, also while the application is away. */
   tracker: undefined as string | undefined,
+  /** Who sits before the page of the payment gateway. */
+  payer: {} as { act?: Payer },
   /** So far the phone’s clock has gone on ahead of ours, in ms. */
   lead: 0,
 });

@@ -11,6 +11,7 @@ import { newDisk } from './disk';
 import { mapStories } from './mapStories';
 import type { Platform } from './modules';
 import { scriptsIn } from './Phone';
+import { payments } from './payments';
 import { stories } from './stories';
 
 const [platform, folder, ...words] = process.argv.slice(2) as [Platform, string];
@@ -44,7 +45,7 @@ async function check(name: string, work: () => Promise<void>): Promise<void> {
 }
 
 await check('its engine reads the scripts', compile);
-for (const [name, play] of Object.entries({ ...stories, ...mapStories })) {
+for (const [name, play] of Object.entries({ ...stories, ...mapStories, ...payments })) {
   if (!name.includes(wanted)) continue;
   await check(name, async () => {
     const service = await startService({ ports: 0, quiet: true });

@@ -2,7 +2,8 @@ import { randomBytes } from 'node:crypto';
 import type { Disk, Notice } from './disk';
 
 type Members = Record<string, unknown>;
-export type Modules = Record<string, Members>;
+/** A module without members is missing on this phone. */
+export type Modules = Record<string, Members | undefined>;
 export type Platform = 'android' | 'ios';
 
 const POINTS = { width: 390, height: 844, scale: 3, fontScale: 1 };
@@ -137,6 +138,7 @@ export function finder(known: Modules, make: (name: string) => object = () => ({
     {
       get(_, name) {
         if (typeof name === 'symbol' || ABSENT.test(name)) return undefined;
+        if (name in known && !known[name]) return undefined;
         const module = found.get(name) ?? answering(Object.assign(make(name), known[name]));
         found.set(name, module);
         return module;

@@ -36,7 +36,7 @@ it('gives the buyer what was paid for, and nothing before', async () => {
   await phone.next('ready');
   const plan = service.control.account().household.glSubs.find(({ vid }) => vid === SCOOTER)!;
   const end = plan.sed;
-  const forged = (order_id: string) => ({ order_id, signature: 'paid' });
+  const forged = (order: string) => ({ ...proofOfPayment(order), razorpay_signature: 'paid' });
   expect(await pay({ veh: SCOOTER }, forged)).toBe(402);
   expect(plan.sed).toBe(end);
 

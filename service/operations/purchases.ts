@@ -14,13 +14,16 @@ import { insure } from './insurance';
 
 /** What the payment gateway and the service share, so that nobody else can say that money came. */
 const SECRET = randomUUID();
-const signatureOf = (order: string) => createHmac('sha256', SECRET).update(order).digest('hex');
+const signatureOf = (order: string, payment: string) =>
+  createHmac('sha256', SECRET).update(`${order}|${payment}`).digest('hex');
 
 /** What the gateway hands to the application once an order has been paid. */
-export const proofOfPayment = (order_id: string) => ({
-  order_id,
-  signature: signatureOf(order_id),
-});
+export function proofOfPayment(razorpay_order_id: string) {
+  const razorpay_payment_id = `pay_${randomUUID()}`;
+  const razorpay_signature = signatureOf(razorpay_order_id, razorpay_payment_id);
+  return { razorpay_payment_id, razorpay_order_id, razorpay_signature };
+}
+const proof = { razorpay_payment_id: text, razorpay_order_id: text, razorpay_signature: text };
 
 /** What a payment is for: its number, and what the gateway shows. */
 const DATA_PLAN = { payFor: 2, description: 'A data plan' };
@@ -174,11 +177,13 @@ export const purchases: Feature = {
       method: 'POST',
       path: '/payments/razorpay/verifyTransaction',
       query: { tr_id: text },
-      body: { resp: record({ order_id: text, signature: text }), tr: record({ tr_id: text }) },
+      body: { resp: record(proof), tr: record({ tr_id: text }) },
       answer({ account, query, body: { resp } }) {
         const payment = paymentOf(account, query.tr_id);
         const { order, deliver } = payment;
-        const isSigned = resp.order_id === order && resp.signature === signatureOf(order);
+        const isSigned =
+          resp.razorpay_order_id === order &&
+          resp.razorpay_signature === signatureOf(order, resp.razorpay_payment_id);
         if (!isSigned || late.delete(order)) refuse('This order has not been paid.', 402);
         // A phone that has got no answer asks again.
         if (!payment.isPaid) deliver();

@@ -94,6 +94,9 @@ export const settings = {
   videoScript: process.env.EXPO_PUBLIC_VIDEO_SCRIPT || 'https://www.youtube.com/iframe_api',
   /** A page of the service's site that plays the videos in place of their host. */
   videoPlayer: process.env.EXPO_PUBLIC_VIDEO_PLAYER,
+  /** The script with which the payment gateway shows its page in a browser. */
+  paymentScript:
+    process.env.EXPO_PUBLIC_PAYMENT_SCRIPT || 'https://checkout.razorpay.com/v1/checkout.js',
   /** The video of the whole installation; without one, that of the tracker in question. */
   installationVideo: process.env.EXPO_PUBLIC_INSTALLATION_VIDEO,
   /**

@@ -25,5 +25,44 @@ it.each([
   await pay({ order, key: 'k', tr: { tr_id: 't', payFor: 2 }, close } as unknown as PaymentRecord);
   expect(close.mock.lastCall?.[2]).toBe(end);
   expect(alertDialog).toHaveBeenCalledTimes(end === 'unconfirmed' ? 1 : 0);
-  expect(!!Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.BEGUN_PAYMENT)).toBe(isRemembered);
+  const kept = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
+  expect(kept?.length).toBe(isRemembered ? 1 : 0);
+});
+
+it('opens the gateway for whatever names an order, an amount and a transaction', async () => {
+  startWithoutServers();
+  cancelPayment.mockResolvedValue({ ok: true });
+  const open = vi.fn().mockRejectedValue(new Error('closed'));
+  globalThis.paymentGateway = { open };
+  const [order, tr] = [{ id: 'o', amount: 1 }, { tr_id: 7 }];
+  for (const change of [{}, { order: { amount: 1 } }, { order: { id: 'o' } }, { tr: {} }]) {
+    await pay({ key: 'k', order, tr, ...change } as unknown as PaymentRecord);
+  }
+  expect(open.mock.calls).toEqual([[expect.objectContaining({ order_id: 'o', amount: 1 })]]);
+  expect(cancelPayment.mock.lastCall).toEqual([tr]);
+});
+
+/** A server that says that all is well, and nothing else. */
+class Nod {
+  static readonly DONE = 4;
+  readonly readyState = Nod.DONE;
+  readonly status = 200;
+  readonly response = '';
+  onreadystatechange = () => {};
+  open() {}
+  setRequestHeader() {}
+  send() {
+    this.onreadystatechange();
+  }
+}
+
+it('believes in money only when the server has a record of it', async () => {
+  startWithoutServers();
+  vi.stubGlobal('XMLHttpRequest', Nod);
+  globalThis.paymentGateway = { open: async () => ({ razorpay_order_id: 'o' }) };
+  const close = vi.fn();
+  const payment = { key: 'k', order: { id: 'o', amount: 1 }, tr: { tr_id: 't' }, close };
+  await pay(payment as unknown as PaymentRecord);
+  expect(close.mock.lastCall?.[2]).toBe('unconfirmed');
+  expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS)).toHaveLength(1);
 });

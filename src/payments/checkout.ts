@@ -1,17 +1,19 @@
 import { EVENT_TYPES, type PaymentEnd, type PaymentRecord } from '../base/bus';
 import { alertDialog, CL, EE } from '../base/services';
-import { text as isText, number, record } from '../base/shapes';
+import { either, text as isText, number, record } from '../base/shapes';
 import { showToast } from '../host';
 import { didWork } from '../net';
 import { getLabel } from '../store';
 import { RAZORPAY_LANGS } from '../store/constants';
 import { currentSettings, currentUser } from '../store/selected';
 import { Palette } from '../ui/theme';
-import { cancelPayment, fetchGatewayKey } from './api';
-import { confirm, earlierPayment, keep, noteBegin, noteEnd, type Waiting } from './confirmation';
+import { cancelPayment, fetchGatewayKey, type OpenPayment, type Transaction } from './api';
+import { confirm, earlierPayment } from './confirmation';
 import { checkoutForAnalytics } from './forAnalytics';
-import { type GatewayOptions, NoGateway, openGateway } from './gateway';
+import { type GatewayOptions, openGateway } from './gateway';
 import { isSure } from './isSure';
+import { forget, hasArrived, hasProof, isPayer, note, planEnd } from './ledger';
+import { NoGateway } from './NoGateway';
 
 const CANCELLED = 'Payment Cancelled by User';
 
@@ -53,7 +55,7 @@ async function cancel({ tr }: PaymentRecord): Promise<Ending> {
 }
 
 /** Tells the user what is known of a payment, with its number. */
-function tellOf(tr_id: string, end: 'unconfirmed' | 'missing'): Ending {
+function tellOf({ tr_id }: Transaction, end: 'unconfirmed' | 'missing'): Ending {
   const isMissing = end === 'missing';
   const text = getLabel(isMissing ? 'PAYMENT_MISSING' : 'PAYMENT_UNCONFIRMED', tr_id);
   const title = getLabel(isMissing ? 'PAYMENT_MISSING_T' : 'PAYMENT_UNCONFIRMED_T');
@@ -62,50 +64,66 @@ function tellOf(tr_id: string, end: 'unconfirmed' | 'missing'): Ending {
 }
 
 /** The gateway gave no proof. A payment that can’t be called off has been made. */
-async function callOff({ tr }: PaymentRecord): Promise<Ending> {
+async function callOff({ tr }: PaymentRecord, begun: OpenPayment): Promise<Ending> {
+  // Without a session the server can't be asked.
+  if (!isPayer(begun)) return tellOf(tr, 'unconfirmed');
   const answer = await cancelPayment(tr);
-  if (!answer.ok && answer.isRefused) {
+  if (answer.ok) forget(tr);
+  // The servers may have sent what was paid for before the gateway let the user go.
+  else if (hasArrived(begun)) return [null, undefined, 'paid'];
+  else if (answer.isRefused) {
     EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
-    return tellOf(tr.tr_id, 'unconfirmed');
+    return tellOf(tr, 'unconfirmed');
   }
   // Without an answer nobody knows: whoever pays for the same again is asked first.
-  if (answer.ok) noteEnd(tr);
   return [CANCELLED, undefined, 'broken off'];
 }
 
 /** Only the server can tell that money has arrived. Where it doesn't, the user may still have paid. */
-export async function confirmationOf(payment: Waiting): Promise<Ending> {
+export async function confirmationOf(payment: OpenPayment): Promise<Ending> {
   const verdict = await confirm(payment);
-  if (verdict.end === 'paid') return [null, verdict.data, 'paid'];
-  return tellOf(payment.proof.tr_id, verdict.end);
+  return verdict.end === 'paid' ? [null, verdict.data, 'paid'] : tellOf(payment, verdict.end);
 }
 
 async function goThrough(payment: PaymentRecord): Promise<Ending> {
   const { checkout, item } = checkoutForAnalytics(payment);
   CL.logCheckout(checkout, item);
+  const { tr, about, sub } = payment;
+  const begun: OpenPayment = {
+    tr_id: tr.tr_id,
+    payFor: tr.payFor,
+    uid: currentUser()?.idx,
+    about,
+    since: Date.now(),
+    ...(sub?.did && { plan: { did: sub.did, end: planEnd(sub.did) } }),
+  };
   const key = await keyFor(payment);
   if (!key) return cancel(payment);
-  const { tr, about } = payment;
-  const begun = { tr_id: tr.tr_id, payFor: tr.payFor, about, since: Date.now() };
   const earlier = earlierPayment(begun);
-  if (earlier && !(await isSure(earlier))) return cancel(payment);
-  noteBegin(begun);
+  if (earlier) {
+    if (!(await isSure(earlier))) return cancel(payment);
+    // Nobody is asked twice about the same one.
+    if (!hasProof(earlier)) forget(earlier);
+  }
+  // The session may have ended meanwhile.
+  if (!isPayer(begun)) return cancel(payment);
+  note(begun);
   let resp: unknown;
   try {
     resp = await openGateway(optionsFor(payment, key));
   } catch (reason) {
-    if (!(reason instanceof NoGateway)) return callOff(payment);
-    noteEnd(tr);
-    showToast(getLabel('NO_PAYMENT_HERE'), true);
+    if (!(reason instanceof NoGateway)) return callOff(payment, begun);
+    forget(tr);
+    showToast(getLabel(reason.reason), true);
     return cancel(payment);
   }
-  const paid = keep({ ...begun, resp });
-  noteEnd(tr);
+  const paid = { ...begun, resp };
+  note(paid);
   return confirmationOf(paid);
 }
 
 /** The transaction of the payment that is under way. */
-let current: string | undefined;
+let current: Transaction['tr_id'] | undefined;
 
 /** Sends away whoever wants to pay while another payment is under way; false when there is none. */
 export function isBusy(close: PaymentRecord['close']): boolean {
@@ -117,7 +135,7 @@ export function isBusy(close: PaymentRecord['close']): boolean {
 }
 
 const isOrder = record({ id: isText, amount: number });
-const isTransaction = record({ tr_id: isText, payFor: number });
+const isTransaction = record({ tr_id: either(number, isText) });
 
 /** Takes the user through a payment, one at a time; `close` of the record hears how it ended. */
 export async function pay(payment: PaymentRecord): Promise<void> {

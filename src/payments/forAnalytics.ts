@@ -32,7 +32,7 @@ function ofRenewal(sub: PaymentRecord['sub']) {
 export function checkoutForAnalytics({ order, tr, plan, sub, hardware }: PaymentRecord) {
   const price = order.amount / SMALLEST_UNITS;
   const item = {
-    id: PAYMENT_TYPES[tr.payFor] ?? String(tr.payFor),
+    id: PAYMENT_TYPES[tr.payFor ?? 0] ?? String(tr.payFor ?? ''),
     price,
     month_amt: USUAL_MONTHLY_AMOUNT,
     ...ofPlan(plan),

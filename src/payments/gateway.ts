@@ -1,3 +1,4 @@
+import { provider } from './provider';
 import { testGateway } from './testGateway';
 
 /** What the payment gateway's page needs to know. */
@@ -10,7 +11,7 @@ export interface GatewayOptions {
   amount_due: number;
   currency: string;
   description?: string;
-  notes: { tr_id: string; nm: string; eml: string };
+  notes: { tr_id: string | number; nm: string; eml: string };
   prefill: { name: string; email: string; contact: string };
   readonly: { name: boolean; contact: boolean };
   remember_customer: boolean;
@@ -22,24 +23,18 @@ export interface GatewayOptions {
 export interface PaymentGateway {
   /**
    * Lets the user pay, and resolves with the proof, which only the server can judge. It rejects when
-   * the user leaves or the payment fails.
+   * the user leaves or the payment fails, and with `NoGateway` when there is nothing to pay with.
    */
   open(options: GatewayOptions): Promise<unknown>;
 }
 
 declare global {
-  /** Whoever brings the gateway's own software puts it here, and so do tests. */
+  /** Tests put a gateway of their own here. */
   var paymentGateway: PaymentGateway | undefined;
 }
 
-/** Nothing can be paid here, as opposed to a user who does not want to. */
-export class NoGateway extends Error {}
-
 // The builder knows this variable by its name alone, and leaves out what a release never asks for.
-const ownGateway = () => (process.env.EXPO_PUBLIC_BUILD_KIND === 'debug' ? testGateway : undefined);
+const ownGateway = process.env.EXPO_PUBLIC_BUILD_KIND === 'debug' ? testGateway : provider;
 
-export async function openGateway(options: GatewayOptions): Promise<unknown> {
-  const gateway = globalThis.paymentGateway ?? ownGateway();
-  if (!gateway) throw new NoGateway('This device has no payment gateway');
-  return gateway.open(options);
-}
+export const openGateway = async (options: GatewayOptions): Promise<unknown> =>
+  (globalThis.paymentGateway ?? ownGateway).open(options);

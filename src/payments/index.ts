@@ -1,15 +1,6 @@
 /** The front door of payments: whatever a user buys is paid through here. */
-import './connect';
-
-export {
-  type DeliveryAddress,
-  fetchAddresses,
-  fetchOrders,
-  removeAddress,
-  saveAddress,
-} from './api';
 export { pay } from './checkout';
-export { unconfirmedPayments } from './confirmation';
+export { confirmWaiting, noteArrival, unconfirmedPayments } from './confirmation';
 export type { PaymentGateway } from './gateway';
 export { buy, initiateSubscriptionPayment, subjects } from './initiate';
 export { PayButton } from './PayButton';

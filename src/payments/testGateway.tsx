@@ -4,17 +4,10 @@ import { price } from '../texts/units';
 import { showDialog } from '../ui/dialogs';
 import { Text } from '../ui/kit';
 import type { GatewayOptions, PaymentGateway } from './gateway';
+import { provider } from './provider';
 
 const KEY = 'testGateway';
 const SMALLEST_UNITS = 100;
-
-/** What can become of a payment: whether there is one, and whether the servers hear of it in time. */
-const WAYS = [
-  { title: 'Pay', isPaid: true },
-  { title: 'Pay, to be confirmed later', isPaid: true, isLate: true },
-  { title: 'Fail', isPaid: false },
-  { title: 'Break off', isPaid: false },
-];
 
 /** As a real gateway asks servers of its own, this one asks the stand-in service. */
 async function proofFor(order_id: string, isLate = false): Promise<unknown> {
@@ -39,21 +32,32 @@ function Words({ options, onGone }: { options: GatewayOptions; onGone: () => voi
   );
 }
 
+const BROKEN_OFF = new Error('The test payment was broken off');
+const fail = () => Promise.reject(BROKEN_OFF);
+
+/** What can become of a payment. The real gateway takes the keys with which it is tried out. */
+const WAYS: readonly { title: string; end: PaymentGateway['open'] }[] = [
+  { title: 'Pay', end: ({ order_id }) => proofFor(order_id) },
+  { title: 'Pay, to be confirmed later', end: ({ order_id }) => proofFor(order_id, true) },
+  { title: 'Fail', end: fail },
+  { title: 'Break off', end: fail },
+  { title: 'To the real gateway', end: provider.open },
+];
+
 /** Takes the place of the payment gateway while the application is being developed. */
 export const testGateway: PaymentGateway = {
   open: (options) =>
     new Promise((resolve, reject) => {
-      const leave = () => reject(new Error('The test payment was broken off'));
       showDialog({
         title: 'Test payment',
         dismissable: false,
-        body: { renderable: <Words options={options} onGone={leave} /> },
+        body: { renderable: <Words options={options} onGone={() => reject(BROKEN_OFF)} /> },
         butConfig: {
           mkey: KEY,
-          buttons: WAYS.map(({ title, isPaid, isLate }) => ({
+          buttons: WAYS.map(({ title, end }) => ({
             title,
-            positive: isPaid,
-            onPress: () => (isPaid ? resolve(proofFor(options.order_id, isLate)) : leave()),
+            positive: title === 'Pay',
+            onPress: () => resolve(end(options)),
           })),
         },
       });

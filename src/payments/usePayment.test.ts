@@ -3,16 +3,17 @@ import { expect, it, vi } from 'vitest';
 import { EVENT_TYPES, type PaymentClose } from '../base/bus';
 import { EE } from '../base/services';
 import { Realm } from '../store';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { startWithoutServers } from '../testing';
-import { VERIFY_PATH } from './api';
 import { usePayment } from './usePayment';
 
 const confirm = (about: string) => act(() => EE.emitEvent(EVENT_TYPES.PAYMENT_CONFIRMED, about));
 
 it('knows an unconfirmed payment of an earlier start, and hears when its money has come', () => {
   startWithoutServers();
-  const data = JSON.stringify({ tr_id: 't1', payFor: 2, about: 'this', since: Date.now() });
-  Realm.write(() => Realm.create('OfflineData', { id: 1, handler: VERIFY_PATH, data }));
+  const { OPEN_PAYMENTS } = REALM_KEY_VALUE_KEYS;
+  const waiting = { tr_id: 't1', uid: 1, about: 'this', since: Date.now(), resp: {} };
+  Realm.setKeyValue(OPEN_PAYMENTS, [waiting]);
   const { result, rerender } = renderHook(usePayment, { initialProps: 'this' });
   const start = vi.fn<(close: PaymentClose) => void>();
   const end = (...ending: Parameters<PaymentClose>) =>
@@ -29,7 +30,7 @@ it('knows an unconfirmed payment of an earlier start, and hears when its money h
   expect(result.current.stage).toBe('unconfirmed');
   confirm('that');
   expect(result.current.stage).toBe('unconfirmed');
-  act(() => Realm.write(() => Realm.delete(Realm.objects('OfflineData'))));
+  act(() => Realm.setKeyValue(OPEN_PAYMENTS, []));
   confirm('this');
   expect(result.current.stage).toBe('paid');
   act(() => result.current.begin(start));

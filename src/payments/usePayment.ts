@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { type PaymentClose, type PaymentEnd, useEvents } from '../base/bus';
-import { useTables } from '../ui/hooks';
+import { REALM_KEY_VALUE_KEYS } from '../store/constants';
+import { useKeyValue } from '../ui/hooks';
 import { waitingPayment } from './confirmation';
+import { openPayments } from './ledger';
 
 export type PaymentStage = 'ready' | 'paying' | Exclude<PaymentEnd, 'broken off' | 'busy'>;
 
@@ -11,8 +13,7 @@ export type PaymentStage = 'ready' | 'paying' | Exclude<PaymentEnd, 'broken off'
  * an earlier start of the application, it is looked for again.
  */
 export function usePayment(about: string) {
-  // The proof of what is not confirmed yet waits there.
-  useTables('OfflineData');
+  useKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
   const [known, setKnown] = useState<{ about: string; stage: 'ready' | 'paying' | 'paid' }>();
   const isPaying = useRef(false);
   const own = known?.about === about ? known.stage : 'ready';
@@ -33,5 +34,7 @@ export function usePayment(about: string) {
       if (what === about && !isPaying.current) setKnown({ about, stage: 'paid' });
     },
   });
-  return { stage, begin };
+  /** Somebody has tried to pay, and the money may have come whatever the gateway has answered. */
+  const isTried = stage !== 'ready' || openPayments().some((payment) => payment.about === about);
+  return { stage, isTried, begin };
 }

@@ -2,7 +2,7 @@ import type { ServerRecord, SyncRecord } from '../base/bus';
 import type { SeenLock } from '../device/relay/rules';
 import type { OwnSteps } from '../documents/insurance/rules';
 import type { MarkerColor } from '../markers/types';
-import type { BegunPayment } from '../payments/api';
+import type { OpenPayment } from '../payments/api';
 import type { PhoneShare } from '../rides/sharing/phoneShare';
 import type { Greeting } from '../texts/greeting';
 import type { ReachUsContact } from '../users/account/help/api';
@@ -103,6 +103,9 @@ const ofPhone = {
     appOpenTs: number;
     reviewShown: boolean;
   }>('timeInAppForWeek'),
+
+  /** Payments of everybody who has paid here, each until its end is known; they hold no names. */
+  OPEN_PAYMENTS: one<readonly OpenPayment[]>('openPayments'),
 
   // Backups and rides of older versions
   /** When the user was last asked whether to restore, in epoch ms. */
@@ -210,8 +213,6 @@ const ofUser = {
   /** When the user last asked for a call, in epoch ms. */
   LAST_SCHEDULED_CALLBACK: one<number>('lastscheduledcallbackts'),
 
-  /** The payment with which the user was last sent to the gateway, until its end is known here. */
-  BEGUN_PAYMENT: one<BegunPayment | false>('begunPayment'),
   /** What was done here about the insurance against accidents. */
   INSURANCE_STEPS: one<OwnSteps>('insuranceSteps'),
 
@@ -236,6 +237,7 @@ export const REALM_KEY_VALUE_KEYS = { ...ofPhone, ...ofUser };
 const OF_FORMER_USERS = [
   'AddVehicle_Skipped',
   'BATTERY_MODE',
+  'begunPayment',
   'bikePoolSurveyDone',
   'CCnums',
   'DEVICE_MOB',

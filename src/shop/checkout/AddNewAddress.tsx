@@ -2,14 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { didWork } from '../../net';
-import type { DeliveryAddress } from '../../payments';
 import { getLabel } from '../../store';
 import { INDIA } from '../../store/constants/callingCodes';
 import { currentUser } from '../../store/selected';
 import { useFetched } from '../../ui/hooks';
 import { Button, Fetched, PrimaryTextInput, Text, Touchable } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { PlacePicker, Services, Users } from '../../users';
+import { type DeliveryAddress, PlacePicker, Services, Users } from '../../users';
 import { digitsIn, EMPTY, type Field, mistakeIn, type NewAddress } from './rules';
 
 const TYPES = [

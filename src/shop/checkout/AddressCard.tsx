@@ -2,11 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { didWork } from '../../net';
-import type { DeliveryAddress } from '../../payments';
 import { getLabel } from '../../store';
 import { Icon, Text, TextButton, Touchable } from '../../ui/kit';
 import { card, type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Users } from '../../users';
+import { type DeliveryAddress, Users } from '../../users';
 import { addressText } from './rules';
 
 interface AddressCardProps {

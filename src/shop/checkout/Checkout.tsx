@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
-import { buy, type DeliveryAddress, usePayment } from '../../payments';
+import { buy, noteArrival, usePayment } from '../../payments';
 import { selectedVehicle } from '../../store/selected';
 import { HW_TYPE_NAMES } from '../../store/trackers';
 import { Fetched } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
+import type { DeliveryAddress } from '../../users';
 import { NothingToBuy } from '../NothingToBuy';
 import { useFlingLog } from '../useFlingLog';
 import { AddNewAddress } from './AddNewAddress';
@@ -26,8 +27,11 @@ function Purchase({ planDetails }: { planDetails: PlanDetails }) {
   // Another phone of the user may select another one meanwhile.
   const [vehId] = useState(() => selectedVehicle()?.idx);
   const about = `tracker ${cardId} ${hwtyp} with plan ${planId} for ${vehId}`;
-  const { stage, begin } = usePayment(about);
-  useOrder(stage, () => replace('Notifications', {}));
+  const { stage, isTried, begin } = usePayment(about);
+  useOrder({ stage, isTried, vehId }, () => {
+    noteArrival(about);
+    replace('Notifications', {});
+  });
 
   const ship = (chosen: DeliveryAddress) => {
     setAddress(chosen);

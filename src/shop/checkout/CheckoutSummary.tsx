@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
-import { type DeliveryAddress, PayButton, type PaymentStage } from '../../payments';
+import { PayButton, type PaymentStage } from '../../payments';
 import { getLabel } from '../../store';
 import { price } from '../../texts/units';
 import { Text } from '../../ui/kit';
 import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
-import { Users } from '../../users';
+import { type DeliveryAddress, Users } from '../../users';
 import { discounted, discountOn } from '../prices';
 import { addressText, itemText, type PlanDetails } from './rules';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
-import type { DeliveryAddress } from '../../payments';
 import { getLabel } from '../../store';
 import { Button, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import type { DeliveryAddress } from '../../users';
 import { AddressCard } from './AddressCard';
 
 interface SelectAddressProps {

@@ -1,7 +1,7 @@
 import { either, isRecord, map, number, record, type Shape, text } from '../../base/shapes';
-import type { DeliveryAddress } from '../../payments';
 import type { LabelKey } from '../../store';
 import { counted } from '../../texts/counted';
+import type { DeliveryAddress } from '../../users';
 
 type Id = number | string;
 

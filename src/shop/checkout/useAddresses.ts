@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import type { DeliveryAddress } from '../../payments';
 import { useFetched } from '../../ui/hooks';
-import { Users } from '../../users';
+import { type DeliveryAddress, Users } from '../../users';
 
 /** The user's saved addresses, with what has changed since they came. */
 export function useAddresses() {

@@ -9,7 +9,7 @@ import { useOrder } from './useOrder';
 
 const fetchOrders = vi.fn();
 const onConfirmed = vi.fn();
-const order = (idx: number, status = 'confirmed') => ({ idx, vehId: 7, status });
+const order = (idx: number, status = 'confirmed', vehId = 7) => ({ idx, vehId, status });
 const send = (orders: object[] | undefined) =>
   fetchOrders.mockResolvedValue(
     orders ? { ok: true, data: orders } : { ok: false, text: 'Not now.' },
@@ -20,11 +20,12 @@ const hear = (news: ReturnType<typeof order>) =>
 /** A page on which `pay` brings a payment to some stage. */
 async function open() {
   const hook = await act(async () =>
-    renderHook(({ stage }) => useOrder(stage, onConfirmed), {
-      initialProps: { stage: 'ready' as PaymentStage },
+    renderHook((payment) => useOrder({ ...payment, vehId: 7 }, onConfirmed), {
+      initialProps: { stage: 'ready' as PaymentStage, isTried: false },
     }),
   );
-  return async (stage: PaymentStage) => act(async () => hook.rerender({ stage }));
+  return async (stage: PaymentStage, isTried = stage !== 'ready') =>
+    act(async () => hook.rerender({ stage, isTried }));
 }
 
 beforeEach(() => {
@@ -40,6 +41,7 @@ it('follows the order that is paid for here, and no older one', async () => {
   hear(order(1));
   hear(order(2));
   hear(order(4, 'cancelled'));
+  hear(order(5, 'confirmed', 8));
   expect(onConfirmed).not.toHaveBeenCalled();
   hear(order(4));
   hear(order(4));
@@ -53,6 +55,16 @@ it('finds an order that was confirmed while the phone was offline', async () => 
   expect(onConfirmed).not.toHaveBeenCalled();
   send([order(1), order(2)]);
   await act(async () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true));
+  expect(onConfirmed).toHaveBeenCalledOnce();
+});
+
+it('goes on listening when the gateway has let go without an answer', async () => {
+  send([order(1)]);
+  const reach = await open();
+  await reach('paying');
+  await reach('ready', true);
+  expect(onConfirmed).not.toHaveBeenCalled();
+  hear(order(2));
   expect(onConfirmed).toHaveBeenCalledOnce();
 });
 

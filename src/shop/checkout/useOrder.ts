@@ -7,17 +7,26 @@ import { Users } from '../../users';
 
 type Order = Readonly<Record<string, unknown>>;
 
+interface Awaited {
+  stage: PaymentStage;
+  /** Money may have come, although the page could take another payment. */
+  isTried: boolean;
+  /** The vehicle that the order is for, if any. */
+  vehId?: number;
+}
+
 /**
  * Calls back once the order is confirmed that is paid for here. The news of it may have come while the
  * phone was offline, and orders of earlier days have news of their own.
  */
-export function useOrder(stage: PaymentStage, onConfirmed: () => void): void {
+export function useOrder({ stage, isTried, vehId }: Awaited, onConfirmed: () => void): void {
   const { data } = useFetched(Users.instance.getOrderDetail);
   const earlier = useRef(data);
-  const isAwaited = stage !== 'ready';
-  if (!isAwaited) earlier.current = data;
-  const isNew = ({ idx, status }: Order) =>
-    status === TARVO_ORDER_STATUS.CONFIRMED && !earlier.current?.some((order) => order.idx === idx);
+  if (!isTried) earlier.current = data;
+  const isNew = (order: Order) =>
+    order.status === TARVO_ORDER_STATUS.CONFIRMED &&
+    (order.vehId ?? vehId) === vehId &&
+    !earlier.current?.some(({ idx }) => order.idx === idx);
 
   const isOver = useRef(false);
   const take = (orders: readonly Order[]) => {
@@ -32,11 +41,12 @@ export function useOrder(stage: PaymentStage, onConfirmed: () => void): void {
   };
   const latest = useRef(look);
   latest.current = look;
+  const hasEnded = isTried && stage !== 'paying';
   useEffect(() => {
-    if (stage === 'paid' || stage === 'unconfirmed') latest.current();
-  }, [stage]);
+    if (hasEnded) latest.current();
+  }, [hasEnded]);
   useEvents({
-    GET_TARVO_ORDER: (order) => isAwaited && take([order]),
-    WS_ONLINE_STATE: (isOnline) => isOnline && isAwaited && look(),
+    GET_TARVO_ORDER: (order) => isTried && take([order]),
+    WS_ONLINE_STATE: (isOnline) => isOnline && isTried && look(),
   });
 }

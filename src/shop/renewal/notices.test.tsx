@@ -4,8 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { PaymentClose } from '../../base/bus';
 import { subjects } from '../../payments';
-import { VERIFY_PATH } from '../../payments/api';
 import { getLabel, Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { MC, record, sendJson, startWithoutServers } from '../../testing';
 import { pressBackKey } from '../../ui/overlay';
@@ -129,9 +129,8 @@ it('renews the longest plan unless another one is chosen, and not twice', async 
     plan: { idx: 2 },
   });
   // Money may be on its way: nothing holds the user any longer.
-  const proof = { tr_id: 't1', payFor: 2, about: subjects.dataPlan(7), since: Date.now() };
-  const waiting = { id: 1, handler: VERIFY_PATH, data: JSON.stringify(proof) };
-  Realm.write(() => Realm.create('OfflineData', waiting));
+  const proof = { tr_id: 't1', uid: 1, about: subjects.dataPlan(7), since: Date.now(), resp: {} };
+  Realm.setKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS, [proof]);
   end('', undefined, 'unconfirmed');
   screen.getByRole('button', { name: getLabel('CHECK_PAYMENT') });
   press(getLabel('CLOSE'));

@@ -3,6 +3,8 @@ import { useImperativeHandle } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { EE, provide } from '../../base/services';
+import { GetUrl } from '../../host/address';
+import { AppConfig } from '../../host/config';
 import { getLabel } from '../../store/labels';
 import { startTestStore } from '../../store/testing';
 import { pressBackKey } from '../../ui/overlay';
@@ -23,6 +25,9 @@ vi.mock('../../ui/page/PageView', () => ({
 
 const close = vi.fn();
 const onWVClose = vi.fn();
+const OWN = GetUrl(AppConfig.siteUrl, '/');
+const show = (webViewURL: string) =>
+  render(<CommonWebView webViewURL={webViewURL} modalKey="key" config={{ onWVClose }} />);
 const load = () => act(() => shown.onLoad());
 const say = (action: string, message?: object) =>
   act(() => shown.onMessage(message ? JSON.stringify({ action, message }) : action));
@@ -34,9 +39,7 @@ beforeEach(() => {
     EE: new EventEmitter(),
     MC: { open() {}, update() {}, close, closeAll() {}, setAside: () => () => {} },
   });
-  render(
-    <CommonWebView webViewURL="https://site.example/" modalKey="key" config={{ onWVClose }} />,
-  );
+  show(OWN);
 });
 afterEach(cleanup);
 
@@ -85,7 +88,7 @@ it('tells of a SIM card that is off before it lets go, of the deactivated one fi
   expect(page.stepBack).not.toHaveBeenCalled();
 });
 
-it('has the user pay for what the page asks, and steps back in it at the end', () => {
+it('has the user pay for what a page of our own asks, and steps back in it at the end', () => {
   load();
   const pay = vi.fn();
   EE.addEventListener(EVENT_TYPES.RAZORPAY_INIT, pay);
@@ -96,4 +99,10 @@ it('has the user pay for what the page asks, and steps back in it at the end', (
   say('closeWV');
   expect(close.mock.calls).toEqual([['key']]);
   expect(onWVClose).not.toHaveBeenCalled();
+
+  cleanup();
+  show('https://stranger.example/');
+  load();
+  say('razorPayTransaction', { order: { id: 'o1' } });
+  expect(pay).toHaveBeenCalledOnce();
 });

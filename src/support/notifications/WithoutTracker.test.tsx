@@ -1,5 +1,5 @@
-import { act, cleanup, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, it } from 'vitest';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
 import { getLabel } from '../../store';
@@ -37,4 +37,15 @@ it('does without pictures where the servers have none', async () => {
   Object.assign(Users.instance, { getTarvoImages: answer(undefined), getOrderDetail: answer([]) });
   await act(async () => render(<WithoutTracker vid={7} />));
   screen.getByText(getLabel('TARVO_TITLE'));
+});
+
+it('offers no tracker as long as nobody knows whether one was bought', async () => {
+  const fetchOrders = vi.fn().mockResolvedValueOnce({ ok: false, text: 'Not now.' });
+  Object.assign(Users.instance, { getOrderDetail: fetchOrders });
+  await act(async () => render(<WithoutTracker vid={7} />));
+  screen.getByText('Not now.');
+  expect(screen.queryByText(getLabel('TARVO_TITLE'))).toBeNull();
+  fetchOrders.mockImplementation(answer([order(7, 'confirmed')]));
+  await act(async () => fireEvent.click(screen.getByText(getLabel('TRY_AGAIN'))));
+  screen.getByText(getLabel('ORDER_TIMELINE'));
 });

@@ -26,15 +26,21 @@ export function WithoutTracker({ vid }: { vid?: number }) {
     orders.data?.find(
       ({ vehId, status }) => vehId === vid && status === TARVO_ORDER_STATUS.CONFIRMED,
     );
+  if (order) {
+    return (
+      <Fetched of={pictures}>
+        {(productImages) => <OrderTimeline orderDetail={order} productImages={productImages} />}
+      </Fetched>
+    );
+  }
   return (
-    <Fetched of={{ ...pictures, isAsking: pictures.isAsking || orders.isAsking }}>
-      {(productImages) =>
-        order ? (
-          <OrderTimeline orderDetail={order} productImages={productImages} />
-        ) : (
-          <WhyTarvo productImages={productImages} />
-        )
-      }
+    // Whoever has bought a tracker is not to be offered one.
+    <Fetched of={orders}>
+      {() => (
+        <Fetched of={pictures}>
+          {(productImages) => <WhyTarvo productImages={productImages} />}
+        </Fetched>
+      )}
     </Fetched>
   );
 }

@@ -20,6 +20,7 @@ import { cached, fetchDemoResources, fetchProducts } from './offers/catalogue';
 import type { PlanFacts } from './offers/rules';
 import { showOffers } from './offers/showOffers';
 import { findWarrantyOffer } from './offers/warranty';
+import * as orders from './orders/api';
 import { ProfileHelper } from './ProfileHelper';
 import { tableNames } from './tables';
 import * as account from './user/api';
@@ -116,6 +117,7 @@ export class Users extends Manager<Users>() {
   private onWSReady(isOnline: boolean): void {
     if (!isOnline) return;
     tellLanguage();
+    payments.confirmWaiting();
     this.issues.fetch();
     if (!this.areContactsFetched) getReachUsContacts();
     this.areContactsFetched = true;
@@ -210,8 +212,8 @@ export class Users extends Manager<Users>() {
 
   // Purchases
   readonly startRazorPayTransaction = payments.pay;
-  readonly getAddress = payments.fetchAddresses;
-  readonly addAddress = payments.saveAddress;
-  readonly deleteAddress = payments.removeAddress;
-  readonly getOrderDetail = payments.fetchOrders;
+  readonly getAddress = orders.fetchAddresses;
+  readonly addAddress = orders.saveAddress;
+  readonly deleteAddress = orders.removeAddress;
+  readonly getOrderDetail = orders.fetchOrders;
 }

@@ -1,6 +1,6 @@
 import { connectionChores } from '../../net/connectivity';
 import { dynamicReceivers, OfflineData, staticReceivers } from '../../net/dispatch';
-import { unconfirmedPayments } from '../../payments';
+import { confirmWaiting, unconfirmedPayments } from '../../payments';
 import { Common } from './Common';
 import { leavingMatters } from './logout/leavingMatters';
 import { Sessions } from './logout/Sessions';
@@ -19,8 +19,9 @@ staticReceivers.plug({
 dynamicReceivers.plug({ syncIssueTs: (changed) => Users.instance.onSyncIssueTS(changed) });
 leavingMatters.plug({
   waitingRequests: { settle: () => OfflineData.instance.settle() },
-  // The phone forgets them, and would let the user pay again.
+  // They go on only once the user is here again.
   payments: {
+    settle: confirmWaiting,
     warning() {
       const texts = unconfirmedPayments();
       return texts.length ? { text: texts.join('\n\n'), count: texts.length } : undefined;

@@ -7,6 +7,7 @@ export type { PendingIssue } from './help/SupportIssues';
 export { leavingMatters } from './logout/leavingMatters';
 export { leavingChores, Sessions, stayingChores } from './logout/Sessions';
 export { getOfferPopupRemainingDays } from './offers/remainingDays';
+export type { DeliveryAddress } from './orders/api';
 export {
   type IncompleteField,
   type ProfileActions,

@@ -5,9 +5,9 @@ import { proofOfPayment } from '../../../service/operations/purchases';
 import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
-import { OfflineData, request } from '../../net';
-import { initiateSubscriptionPayment, type PaymentGateway } from '../../payments';
-import type { BegunPayment } from '../../payments/api';
+import { request } from '../../net';
+import { confirmWaiting, initiateSubscriptionPayment, type PaymentGateway } from '../../payments';
+import { NoGateway } from '../../payments/NoGateway';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { alertDialog, MC, pressInAlert, record, startApplication } from '../../testing';
@@ -184,6 +184,9 @@ it('lets support look into a table of the phone', async () => {
 });
 
 describe('a payment', () => {
+  const { OPEN_PAYMENTS } = REALM_KEY_VALUE_KEYS;
+  const kept = () => Realm.getValueFromKeyValue(OPEN_PAYMENTS) ?? [];
+  const forge = (order_id: string) => ({ ...proofOfPayment(order_id), razorpay_signature: 'x' });
   const ARRIVED = { msg: 'Your payment has arrived.' };
   const openOrder = async () => {
     const outcome = await request<PaymentRecord>({
@@ -222,7 +225,7 @@ describe('a payment', () => {
   });
 
   it('is never called unpaid when only its proof fails', async () => {
-    const [end] = await pay(async ({ order_id }) => ({ order_id, signature: 'x' }));
+    const [end] = await pay(async ({ order_id }) => forge(order_id));
     expect(end).toEqual([expect.stringContaining('not been confirmed'), undefined, 'unconfirmed']);
     expect(alertDialog).toHaveBeenCalledOnce();
   });
@@ -244,8 +247,8 @@ describe('a payment', () => {
     // Announced twice, the first one goes on.
     EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...first, close: ends[2] });
     const { payments } = service.control.account();
-    await vi.waitUntil(() => !payments.has(second.tr.tr_id));
-    expect([open.mock.calls.length, payments.has(first.tr.tr_id)]).toEqual([1, true]);
+    await vi.waitUntil(() => !payments.has(String(second.tr.tr_id)));
+    expect([open.mock.calls.length, payments.has(String(first.tr.tr_id))]).toEqual([1, true]);
     leave(new Error('closed'));
     await vi.waitUntil(() => ends[0]?.mock.calls.length);
     expect(ends.map((end) => end.mock.lastCall?.[2])).toEqual(['broken off', 'busy', 'busy']);
@@ -268,43 +271,58 @@ describe('a payment', () => {
     expect((await renew())?.[2]).toBe('unconfirmed');
     expect((await renew())?.[2]).toBe('unconfirmed');
     expect([open.mock.calls.length, plan.sed]).toEqual([1, end]);
-    expect(Realm.objects('OfflineData')).toHaveLength(1);
+    expect(kept()).toHaveLength(1);
 
-    await OfflineData.instance.settle();
-    expect([plan.sed > end, Realm.objects('OfflineData').length]).toEqual([true, 0]);
+    await confirmWaiting();
+    expect([plan.sed > end, kept()]).toEqual([true, []]);
     expect((await renew())?.[2]).toBe('paid');
     expect(open).toHaveBeenCalledTimes(2);
   });
 
   it('is looked for until its money comes or a day has gone by, and only then made anew', async () => {
-    const open = vi.fn(async ({ order_id }) => ({ order_id, signature: 'x' }) as object);
+    const open = vi.fn(async ({ order_id }) => forge(order_id));
     globalThis.paymentGateway = { open };
     const confirmed = record('PAYMENT_CONFIRMED');
     expect((await renew())?.[2]).toBe('unconfirmed');
-    await OfflineData.instance.settle();
+    await confirmWaiting();
     expect([(await renew())?.[2], open.mock.calls.length]).toEqual(['unconfirmed', 1]);
 
-    const [waiting] = Realm.objects('OfflineData');
-    const proof = JSON.parse(waiting!.data!);
+    const [proof] = kept();
     EE.emitEvent(LOGOUT);
-    expect(alertDialog.mock.lastCall?.[0].body?.text).toContain(proof.tr_id);
-    const keep = (change: object) =>
-      Realm.write(() => {
-        waiting!.data = JSON.stringify({ ...proof, ...change });
-      });
-    keep({ since: Date.now() - 25 * 3_600_000 });
+    expect(alertDialog.mock.lastCall?.[0].body?.text).toContain(proof!.tr_id);
+    Realm.setKeyValue(OPEN_PAYMENTS, [{ ...proof!, since: Date.now() - 25 * 3_600_000 }]);
     expect(await renew()).toEqual([expect.stringContaining('pay again'), undefined, 'broken off']);
-    expect(Realm.objects('OfflineData')).toHaveLength(0);
+    expect(kept()).toEqual([]);
     open.mockImplementation(async ({ order_id }) => proofOfPayment(order_id));
     expect([(await renew())?.[2], open.mock.calls.length]).toEqual(['paid', 2]);
     expect(confirmed).toEqual([['PAYMENT_CONFIRMED', 'data plan of 2001']]);
   });
 
-  it('is made after one that may still arrive only if the user is sure', async () => {
-    const { BEGUN_PAYMENT } = REALM_KEY_VALUE_KEYS;
-    const begun = () => Realm.getValueFromKeyValue(BEGUN_PAYMENT);
+  it('is its payer’s alone, also when the session has ended before the proof got through', async () => {
+    const plan = service.control.account().household.glSubs.find(({ vid }) => vid === 2001)!;
+    const end = plan.sed;
     const open = vi.fn(async ({ order_id }) => {
-      expect(begun()).toMatchObject({ payFor: 2, about: 'data plan of 2001' });
+      EE.emitEvent(KICK);
+      await vi.waitUntil(() => !Users.instance.userInRealm);
+      return proofOfPayment(order_id);
+    });
+    globalThis.paymentGateway = { open };
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    await signIn(service, ...MYRA);
+    await confirmWaiting();
+    EE.emitEvent(LOGOUT);
+    expect(alertDialog.mock.lastCall?.[0].body?.text).not.toContain(kept()[0]!.tr_id);
+    expect([plan.sed, kept().length]).toEqual([end, 1]);
+    EE.emitEvent(KICK);
+    await vi.waitUntil(() => !Users.instance.userInRealm);
+    await signIn(service, ...AARAV);
+    await vi.waitUntil(() => !kept().length);
+    expect(plan.sed).toBeGreaterThan(end);
+  });
+
+  it('is made after one that may still arrive only if the user is sure', async () => {
+    const open = vi.fn(async ({ order_id }) => {
+      expect(kept().at(-1)).toMatchObject({ payFor: 2, about: 'data plan of 2001' });
       return proofOfPayment(order_id);
     });
     globalThis.paymentGateway = { open };
@@ -315,8 +333,8 @@ describe('a payment', () => {
       throw new Error('closed');
     });
     const end = await renew();
-    const { tr_id } = begun() as BegunPayment;
-    expect(end).toEqual([expect.stringContaining(tr_id), undefined, 'unconfirmed']);
+    const { tr_id } = kept()[0]!;
+    expect(end).toEqual([expect.stringContaining(String(tr_id)), undefined, 'unconfirmed']);
     expect([alertDialog.mock.lastCall?.[0].body?.text, plansAskedFor.length]).toEqual([
       end?.[0],
       1,
@@ -332,18 +350,18 @@ describe('a payment', () => {
       const renewal = renew();
       await vi.waitUntil(() => MC.open.mock.calls.some(([{ key }]) => key === 'payAgain'));
       const question = render(MC.open.mock.lastCall![0].content);
-      question.getByText(new RegExp(tr_id));
+      question.getByText(new RegExp(String(tr_id)));
       fireEvent.click(question.getByRole('button', { name: getLabel(answer) }));
       question.unmount();
       expect((await renewal)?.[2]).toBe(end);
     }
-    expect([open.mock.calls.length, begun()]).toEqual([2, false]);
+    expect([open.mock.calls.length, kept()]).toEqual([2, []]);
   });
 
   it.each([
     ['the user leaves', () => Promise.reject(new Error('closed')), undefined],
     ['there is no key', vi.fn(), '/payments/razorpay/get_key'],
-    ['this device has no gateway', undefined, undefined],
+    ['there is no gateway', () => Promise.reject(new NoGateway('NO_PAYMENT_HERE')), undefined],
   ])('is cancelled when %s', async (_case, open, broken) => {
     if (broken) service.control.fault({ at: broken, how: 'refuse' });
     expect(await pay(open)).toEqual([['Payment Cancelled by User', undefined, 'broken off']]);

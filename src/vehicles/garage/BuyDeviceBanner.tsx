@@ -19,7 +19,8 @@ export function BuyDeviceBanner({ vehicle }: { vehicle: Row<'Bikes'> }) {
   const { garage_purchase, garage_install_text } = CL.analyticsEvents.button_click;
   const buy = () => {
     CL.logCustom(garage_purchase);
-    openPage('Products');
+    // What is bought is ordered for the selected vehicle.
+    changeOver(vehicle, 'GarageVehicle', () => openPage('Products'));
   };
   const install = () => {
     CL.logCustom(garage_install_text);

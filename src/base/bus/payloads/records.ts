@@ -78,7 +78,7 @@ export interface PaymentRecord {
   order: { id: string; amount: number; amount_due: number; currency: string };
   description?: string;
   /** The service's own transaction; `payFor` is one of `PAYMENT_TYPES`. */
-  tr: { tr_id: string; payFor: number };
+  tr: { tr_id: string | number; payFor?: number };
 
   /** What analytics hears of it: the plan, the data plan that it renews, the tracker's model. */
   plan?: {

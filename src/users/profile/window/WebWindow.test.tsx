@@ -3,6 +3,8 @@ import { act, cleanup, render } from '@testing-library/react';
 import { useEffect, useImperativeHandle } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { provide } from '../../../base/services';
+import { GetUrl } from '../../../host/address';
+import { AppConfig } from '../../../host/config';
 import { Fabric } from '../../../log';
 import { startWithVehicle } from '../../../store/testing';
 import { container, Stack } from '../../../ui/navigation';
@@ -24,6 +26,7 @@ vi.mock('../../../ui/page/PageView', () => ({
 }));
 
 const Nothing = () => null;
+const OWN = GetUrl(AppConfig.siteUrl, '/?');
 
 afterEach(cleanup);
 
@@ -39,7 +42,7 @@ it('gives the page the back key as long as the user is there', async () => {
   );
   const open = (page: string, params?: object) =>
     act(async () => container.navigate(page, params as undefined));
-  await open('WebWindow', { uri: 'https://site.example/?' });
+  await open('WebWindow', { uri: OWN });
   expect([pressBackKey(), post.mock.calls]).toEqual([true, [['backPressed']]]);
   await act(async () => say('{"action":"stepped-back"}'));
   await open('Notice');
@@ -50,8 +53,14 @@ it('gives the page the back key as long as the user is there', async () => {
   await act(async () => pressBackKey());
   expect([container.getCurrentRoute()?.name, post.mock.calls.length]).toEqual(['Home', 2]);
 
-  await open('WebWindow', { uri: 'https://site.example/?' });
-  await act(async () => say('{"action":"explore-feature","data":{"path":"Notice"}}'));
+  const leadOn = () =>
+    act(async () => say('{"action":"explore-feature","data":{"path":"Notice"}}'));
+  await open('WebWindow', { uri: 'https://stranger.example/?' });
+  await leadOn();
+  expect(container.getCurrentRoute()?.name).toBe('WebWindow');
+  await act(async () => container.goBack());
+  await open('WebWindow', { uri: OWN });
+  await leadOn();
   await act(async () => container.goBack());
   expect([pressBackKey(), post.mock.calls.length]).toEqual([false, 2]);
 });

@@ -6,6 +6,7 @@ import { handleAppUpdate } from '../../../platform';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
 import { useBackKey } from '../../../ui/overlay';
 import { hearPage, type PageMessages, taking } from '../../../ui/page/messages';
+import { isOwnSite } from '../../../ui/page/origin';
 import { PageScreen } from '../../../ui/page/PageScreen';
 import type { PageHandle } from '../../../ui/page/PageView';
 import { useBackThroughPage } from '../../../ui/page/useBackThroughPage';
@@ -53,8 +54,8 @@ export function WebWindow() {
     return true;
   }, isLoaded && hasBackKey);
 
-  const messages: PageMessages = {
-    'go-back': goBack,
+  /** Pages of others could pretend anything, and lead anywhere. */
+  const ownMessages: PageMessages = {
     'update-app': taking(record({}, { msg: text, url: anything }), ({ msg = '', url }) => {
       // Android brings the update itself and needs no address.
       if (platform.isAndroid || mayOpen(url)) handleAppUpdate({ msg, url: String(url) });
@@ -67,6 +68,7 @@ export function WebWindow() {
       openPage(feature.path);
     }),
   };
+  const messages = { 'go-back': goBack, ...(isOwnSite(uri) && ownMessages) };
 
   return (
     <PageScreen
