@@ -61,7 +61,7 @@ const fits = (name: string, wanted: string | RegExp) =>
  * them. These are the same that real phones run; everything around them is played.
  */
 export class Phone {
-  private readonly views = new Views((fault) => this.report(fault));
+  private readonly views: Views;
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly expo: Record<string, Emitter & Record<string, unknown>>;
   private readonly sockets: { close(): void };
@@ -73,6 +73,7 @@ export class Phone {
     isOpened = true,
   ) {
     const { platform, disk, service } = device;
+    this.views = new Views(platform, (fault) => this.report(fault));
     const { sockets, ...ways } = network(service.ports, disk.cookies, this.emit, Emitter);
     this.sockets = sockets;
     const known = {

@@ -1,3 +1,4 @@
+import type { Platform } from './modules';
 import type { View } from './views';
 
 /** What the application gives a view; React Native leaves out what the phone's own view does not take. */
@@ -10,12 +11,19 @@ const givenTo = ({ owner }: View) =>
 const drawn = (view: View): boolean =>
   /Image|Svg|Paragraph|Text/.test(view.kind) || view.children.some(drawn);
 
+/** Android's map forgets what stands where something new is put in, and never takes it away again. */
+export const keepsPlaces = (before: readonly number[], now: readonly number[]): boolean => {
+  const stay = before.filter((tag) => now.includes(tag));
+  return stay.every((tag, i) => now[i] === tag);
+};
+
 /** What the phone's own map can't do anything with, as soon as it gets it. */
-export function faultsOf(view: View): string[] {
+export function faultsOf(view: View, platform: Platform): string[] {
   if (!view.kind.startsWith('RNMaps')) return [];
   const lost = givenTo(view).filter(([name]) => !(name in view.props));
   const faults = lost.map(([name]) => `${view.kind} does not take "${name}"`);
   // Apple's map then puts a pin of its own there, for good.
-  if (view.kind === 'RNMapsMarker' && !drawn(view)) faults.push('A marker is empty when it comes');
+  if (platform === 'ios' && view.kind === 'RNMapsMarker' && !drawn(view))
+    faults.push('A marker is empty when it comes');
   return faults;
 }

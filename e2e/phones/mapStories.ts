@@ -48,6 +48,15 @@ export const mapStories: Stories = {
     await phone.until('its first tap opens a window', () =>
       phone.ordersTo(fence).includes('showCallout'),
     );
+
+    if (device.platform === 'android') {
+      const covered = phone.viewsOf('RNMapsMapView').at(-1)!;
+      phone.tell(covered, 'topMapReady');
+      await phone.until('a map that was covered comes anew, where it was', () => {
+        const map = phone.viewsOf('RNMapsMapView').at(-1);
+        return map?.tag !== covered.tag && map?.props.initialCamera && vehicles().length === 3;
+      });
+    }
     phone.end();
   },
 };

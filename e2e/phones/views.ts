@@ -1,4 +1,5 @@
-import { faultsOf } from './map';
+import { faultsOf, keepsPlaces } from './map';
+import type { Platform } from './modules';
 
 /** One of the phone's views, as React Native describes it. */
 export interface View {
@@ -14,6 +15,9 @@ type Dispatch = (owner: unknown, event: string, payload: object) => void;
 
 export const WINDOW = { x: 0, y: 0, width: 390, height: 844 };
 const PLACE = [WINDOW.x, WINDOW.y, WINDOW.width, WINDOW.height] as const;
+
+/** After so long a phone's map is ready, in ms. */
+const MAP_COMES = 50;
 
 /** Pages that are covered by others, and whatever is not drawn. */
 const isShown = ({ props }: View, place: number, { kind, children }: View) =>
@@ -56,7 +60,16 @@ export class Views {
   /** The names of what has been ordered of each view. */
   readonly orders = new Map<number, string[]>();
 
-  constructor(private readonly report: (fault: string) => void) {}
+  private readonly ready = new Set<number>();
+  /** What covers each map. */
+  private readonly paddings = new Map<number, string>();
+  /** What lies on each map, in its order. */
+  private readonly onMaps = new Map<number, number[]>();
+
+  constructor(
+    private readonly platform: Platform,
+    private readonly report: (fault: string) => void,
+  ) {}
 
   send = (view: View, event: string, payload: object = {}): void =>
     this.dispatch(view.owner, event, { target: view.tag, ...payload });
@@ -67,13 +80,28 @@ export class Views {
   /** What of it a screen reader comes to. */
   read = (): View[] => this.roots.flatMap((root) => [...below(root, true)]);
 
+  private lookAtMap({ tag, children, props }: View): void {
+    const padding = JSON.stringify(props.mapPadding);
+    const isCoveredAnew = this.paddings.has(tag) && this.paddings.get(tag) !== padding;
+    if (isCoveredAnew && !this.ready.has(tag)) this.report('A map is covered before it is ready');
+    this.paddings.set(tag, padding);
+    const now = children.map((child) => child.tag);
+    if (!keepsPlaces(this.onMaps.get(tag) ?? [], now)) this.report('A map forgets what is on it');
+    this.onMaps.set(tag, now);
+  }
+
   private greet(view: View): void {
     for (const child of view.children) this.greet(child);
+    if (this.platform === 'android' && view.kind === 'RNMapsMapView') this.lookAtMap(view);
     if (this.known.has(view.tag)) return;
     this.known.add(view.tag);
-    for (const fault of faultsOf(view)) this.report(fault);
+    for (const fault of faultsOf(view, this.platform)) this.report(fault);
     if (view.props.onLayout) this.send(view, 'topLayout', { layout: WINDOW });
-    if (/Map/.test(view.kind)) this.send(view, 'topMapReady');
+    if (view.kind !== 'RNMapsMapView') return;
+    setTimeout(() => {
+      this.ready.add(view.tag);
+      this.send(view, 'topMapReady');
+    }, MAP_COMES);
   }
 
   /** What React Native's renderer works with. */

@@ -1,16 +1,24 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { type ReactElement, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import NativeMap, { Circle, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMap, { type Camera, Circle, PROVIDER_GOOGLE } from 'react-native-maps';
+import { platform } from '../phone/platform';
 import { alphaLast } from './looks/color';
 import { register } from './module';
+import { inOrderOfArrival } from './phone/arrival';
 import { mapKind } from './phone/kind';
 import { MarkerView } from './phone/MarkerView';
 import { PhoneMap } from './phone/PhoneMap';
-import { TrackView } from './phone/TrackView';
+import { TrackLineView } from './phone/TrackLineView';
 import { strokePoints } from './strokes';
 import { type MapViewProps, MOVED_BY } from './types';
 
 const KIND = mapKind();
+
+/** The phone's own map, which may have to be made anew where it was. */
+interface Native {
+  count: number;
+  camera?: Camera;
+}
 
 /** A map that fills its parent. */
 export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
@@ -18,15 +26,24 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
   latest.current = events;
   const [map] = useState(() => new PhoneMap(KIND));
   const { config, markers, fences, track, info } = useSyncExternalStore(map.subscribe, map.read);
+  // Android's fails when it is told what covers it after it was laid out, and before it is ready.
+  const [native, setNative] = useState<Native>();
+  const view = useRef<NativeMap>(null);
+  const ready = useRef<Native>(undefined);
+  const order = useRef<readonly string[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
   useEffect(() => {
     const { handle, unregister } = register(map, (message) =>
       latest.current.onCustomEvent?.(message),
     );
     onHandle(handle);
+    setNative({ count: 0 });
     // All around a missing map goes on as if it was there.
     if (!KIND) latest.current.onReady?.();
-    return unregister;
+    return () => {
+      map.view = null;
+      unregister();
+    };
   }, []);
 
   if (!KIND)
@@ -35,11 +52,58 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
         <Text style={styles.words}>{missingText}</Text>
       </View>
     );
+  if (!native) return null;
+
+  const onMapReady = () => {
+    // Android's comes back from under another page without what has changed on it meanwhile.
+    if (platform.isAndroid && ready.current === native) {
+      map.leave();
+      setNative({ count: native.count + 1, camera: map.camera });
+      return;
+    }
+    ready.current = native;
+    map.view = view.current;
+    if (!native.camera) map.show(map.drawn.config);
+    map.readCamera();
+    events.onReady?.();
+  };
+
+  const layers = new Map<string, ReactElement>();
+  for (const marker of markers.values()) {
+    // With a circle or a name it is another one: they would else come between what is there.
+    const key = `marker ${marker.key} ${marker.radius > 0} ${!!marker.options.nm}`;
+    const window = info?.key === marker.key ? info : undefined;
+    layers.set(
+      key,
+      <MarkerView key={key} map={map} marker={marker} info={window} events={latest} />,
+    );
+  }
+  for (const fence of fences.values()) {
+    const key = `fence ${fence.key}`;
+    layers.set(
+      key,
+      <Circle
+        key={key}
+        center={fence.centre}
+        radius={fence.radius}
+        fillColor={alphaLast(fence.fill)}
+        strokeColor={alphaLast(fence.stroke)}
+        strokeWidth={strokePoints(fence.strokeWidth)}
+        zIndex={fence.zIndex}
+      />,
+    );
+  }
+  for (const [i, line] of track.entries()) {
+    const key = `line ${i}`;
+    layers.set(key, <TrackLineView key={key} line={line} zIndex={i} />);
+  }
+  order.current = inOrderOfArrival(order.current, [...layers.keys()]);
+
   return (
     <NativeMap
-      ref={(view) => {
-        map.view = view;
-      }}
+      key={native.count}
+      ref={view}
+      initialCamera={native.camera}
       style={StyleSheet.absoluteFill}
       provider={KIND === 'google' ? PROVIDER_GOOGLE : undefined}
       onLayout={({ nativeEvent }) => {
@@ -56,47 +120,23 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       showsCompass={!!config.compassPosition}
       toolbarEnabled={false}
       moveOnMarkerPress={false}
-      onMapReady={() => {
-        map.show(map.drawn.config);
-        map.readHeading();
-        events.onReady?.();
-      }}
+      onMapReady={onMapReady}
       onRegionChangeStart={(_region, { isGesture }) =>
         events.onCameraMoveStarted?.({
           reason: map.isMovedByHand(isGesture) ? MOVED_BY.GESTURE : MOVED_BY.APPLICATION,
         })
       }
       onRegionChange={(region) => {
-        map.readHeading();
+        map.readCamera();
         map.drawAround(region);
       }}
       onRegionChangeComplete={async (region) => {
-        map.readHeading();
+        map.readCamera();
         const radius = await map.drawAround(region);
         events.onRegionChange?.({ region, continuous: false, radius });
       }}
     >
-      {[...markers.values()].map((marker) => (
-        <MarkerView
-          key={marker.key}
-          map={map}
-          marker={marker}
-          info={info?.key === marker.key ? info : undefined}
-          events={latest}
-        />
-      ))}
-      {[...fences.values()].map(({ key, centre, radius, fill, stroke, strokeWidth, zIndex }) => (
-        <Circle
-          key={key}
-          center={centre}
-          radius={radius}
-          fillColor={alphaLast(fill)}
-          strokeColor={alphaLast(stroke)}
-          strokeWidth={strokePoints(strokeWidth)}
-          zIndex={zIndex}
-        />
-      ))}
-      <TrackView track={track} />
+      {order.current.map((key) => layers.get(key))}
     </NativeMap>
   );
 }

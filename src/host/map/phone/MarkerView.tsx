@@ -18,6 +18,11 @@ const UNTIL_DRAWN = 50;
 /** So long the phone's map looks after a change whether a marker still changes, in ms. */
 const WATCHED = 300;
 
+/** Until its picture is known a marker of Android's map is empty: there it can't come in between later. */
+const EMPTY = platform.isAndroid
+  ? standing({ width: 0, height: 0 }, { x: 0.5, y: 0.5 }, false)
+  : undefined;
+
 interface Props {
   map: PhoneMap;
   marker: PhoneMarker;
@@ -62,7 +67,9 @@ export const MarkerView = memo(({ map, marker, info, events }: Props) => {
   const window = last.current;
 
   const onPress = () => events.current.onMarkerClick?.({ tag: { key } });
-  const stand = shown && standing(shown.size, { x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }, isFlat);
+  const stand = shown
+    ? standing(shown.size, { x: mcfg.x ?? 0.5, y: mcfg.y ?? 0.5 }, isFlat)
+    : EMPTY;
   return (
     <>
       {stand && (
@@ -87,7 +94,9 @@ export const MarkerView = memo(({ map, marker, info, events }: Props) => {
               style={[StyleSheet.absoluteFill, { transform: [{ rotate: `${angle}deg` }] }]}
             >
               <View style={[styles.picture, stand.picture]}>
-                <Picture shown={shown} options={mcfg} onLoad={() => setLoaded(shown.source)} />
+                {shown && (
+                  <Picture shown={shown} options={mcfg} onLoad={() => setLoaded(shown.source)} />
+                )}
               </View>
             </View>
           </View>

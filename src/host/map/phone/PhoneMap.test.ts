@@ -71,6 +71,24 @@ test.each([
   vi.useRealTimers();
 });
 
+test('a vehicle that stands still is not told to glide, and ends the glide that it is on', () => {
+  vi.useFakeTimers();
+  const animateMarkerToCoordinate = vi.fn();
+  const map = new PhoneMap();
+  map.markerViews.set('7', { animateMarkerToCoordinate } as never);
+  map.createMWC('7', {}, PLACE, 0, 0, CAMERA.STAYS);
+  const corner = { ...PLACE, latitude: 27 };
+  for (const wait of [1000, 1000]) {
+    map.moveMWC('7', { ...corner }, 0, 0, CAMERA.STAYS, 3000);
+    vi.advanceTimersByTime(wait);
+  }
+  expect(animateMarkerToCoordinate).toHaveBeenCalledTimes(1);
+  expect(map.drawn.markers.get('7')?.drawnAt).toEqual(PLACE);
+  vi.runAllTimers();
+  expect(map.drawn.markers.get('7')?.drawnAt).toEqual(corner);
+  vi.useRealTimers();
+});
+
 test.each([
   ['a large map', { width: 800, height: 900 }, 0, 150],
   ['a low one', { width: 360, height: 292 }, 0, 73],
@@ -98,7 +116,7 @@ test.each([
   const map = new PhoneMap();
   map.view = { animateCamera, getMapBoundaries } as never;
   map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.SHOWS);
-  await getMapBoundaries();
+  await new Promise(setImmediate);
   expect(animateCamera.mock.calls.map(([camera]) => camera)).toEqual(moves);
 });
 

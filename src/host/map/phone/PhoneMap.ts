@@ -71,7 +71,10 @@ const ON_THE_WAY = 200;
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
   drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
+  /** The phone's own map, while it is ready: what is asked of it before may end the application. */
   view: MapView | null = null;
+  /** How it looked at last. */
+  camera?: MapCamera;
   readonly markerViews = new Map<string, MapMarker>();
   /** In points. */
   size: Size = Dimensions.get('window');
@@ -113,11 +116,18 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     this.tell();
   }
 
-  /** Takes over how far the camera has turned. A map that is just coming or going doesn't know. */
-  readHeading = async () => {
+  /** Takes over where the camera is. A map that is just coming or going doesn't know. */
+  readCamera = async () => {
     const camera = await this.view?.getCamera().catch(() => undefined);
+    this.camera = camera ?? this.camera;
     this.turnTo(camera?.heading);
   };
+
+  /** The phone's own map goes, and another one is about to come. */
+  leave() {
+    this.view = null;
+    this.draw({ info: undefined });
+  }
 
   configure(changes: MapConfiguration) {
     this.draw({ config: { ...this.drawn.config, ...changes } });
@@ -164,12 +174,17 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   ) {
     const marker = this.drawn.markers.get(key);
     if (!marker) return;
-    const place = point(position);
+    const { latitude, longitude } = position;
+    const { position: last } = marker;
+    // One that stands isn't told to glide: the whole map would be drawn anew for seconds.
+    const stands = latitude === last.latitude && longitude === last.longitude;
+    const place = stands ? last : point(position);
     // The markers of an iPhone can't be told to move: they follow what is drawn.
-    const view = platform.isAndroid && duration > 0 ? this.markerViews.get(key) : undefined;
+    const glides = platform.isAndroid && duration > 0 && !stands;
+    const view = glides ? this.markerViews.get(key) : undefined;
     const moved = {
       ...marker,
-      drawnAt: view ? marker.drawnAt : place,
+      drawnAt: view || stands ? marker.drawnAt : place,
       position: place,
       bearing,
       radius: radius ? Math.max(0, radius) : marker.radius,
@@ -196,7 +211,7 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     if (camera === CAMERA.FOLLOWS) {
       this.moveCamera({ center, heading, zoom: navigationZoom, pitch: navigationTilt }, duration);
     } else if (camera === CAMERA.SHOWS) {
-      const bounds = await this.view?.getMapBoundaries();
+      const bounds = await this.view?.getMapBoundaries().catch(() => undefined);
       if (!bounds) return;
       const { southWest, northEast } = bounds;
       const isWide = northEast.longitude - southWest.longitude > WIDEST_VIEW;
@@ -260,7 +275,7 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   drawAround = async (centre: LatLng): Promise<number | undefined> => {
     const { isGeofence, circumferenceCoords, minGfRadius = 0 } = this.drawn.config;
     if (!isGeofence || !circumferenceCoords) return undefined;
-    const edge = await this.view?.coordinateForPoint(circumferenceCoords);
+    const edge = await this.view?.coordinateForPoint(circumferenceCoords).catch(() => undefined);
     if (!edge) return undefined;
     const across = sphericalCosinus(
       centre.latitude,
@@ -293,7 +308,7 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   }
 
   async coordinateForPoint(at: ScreenPoint, callback: (position: Position) => void) {
-    const position = await this.view?.coordinateForPoint(at);
+    const position = await this.view?.coordinateForPoint(at).catch(() => undefined);
     if (position) callback(position);
   }
 }
