@@ -10,7 +10,7 @@ import { Palette } from '../ui/theme';
 import { cancelPayment, fetchGatewayKey, type OpenPayment, type Transaction } from './api';
 import { confirm, earlierPayment } from './confirmation';
 import { checkoutForAnalytics } from './forAnalytics';
-import { type GatewayOptions, openGateway } from './gateway';
+import { type GatewayOptions, giveUpGateway, openGateway } from './gateway';
 import { isSure } from './isSure';
 import { forget, hasArrived, hasProof, isPayer, note, planEnd } from './ledger';
 import { NoGateway } from './NoGateway';
@@ -128,6 +128,7 @@ let current: Transaction['tr_id'] | undefined;
 /** Sends away whoever wants to pay while another payment is under way; false when there is none. */
 export function isBusy(close: PaymentRecord['close']): boolean {
   if (current === undefined) return false;
+  giveUpGateway();
   const text = getLabel('PAYMENT_UNDER_WAY');
   showToast(text, true);
   close?.(text, undefined, 'busy');

@@ -58,7 +58,10 @@ const tellArrival = () => showToast(getLabel('PAYMENT_ARRIVED'), true);
 
 /** Asks once more about all payments that the gateway has proved, and tells the user. */
 export async function confirmWaiting(): Promise<void> {
-  const verdicts = await Promise.all(openPayments().filter(hasProof).map(confirm));
+  const waiting = openPayments().filter(hasProof);
+  const verdicts = await Promise.all(waiting.map(confirm));
+  // Whoever has signed in meanwhile has not paid.
+  if (!waiting.every(isPayer)) return;
   if (verdicts.some(({ end }) => end === 'paid')) tellArrival();
   else if (verdicts.some(({ end }) => end === 'missing')) {
     showToast(getLabel('PAYMENT_MISSING_T'), true);

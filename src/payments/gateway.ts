@@ -26,6 +26,8 @@ export interface PaymentGateway {
    * the user leaves or the payment fails, and with `NoGateway` when there is nothing to pay with.
    */
   open(options: GatewayOptions): Promise<unknown>;
+  /** Somebody asks for another payment: ends the wait for a page that can't be there any more. */
+  giveUp?(): void;
 }
 
 declare global {
@@ -36,5 +38,8 @@ declare global {
 // The builder knows this variable by its name alone, and leaves out what a release never asks for.
 const ownGateway = process.env.EXPO_PUBLIC_BUILD_KIND === 'debug' ? testGateway : provider;
 
+const gateway = (): PaymentGateway => globalThis.paymentGateway ?? ownGateway;
+
 export const openGateway = async (options: GatewayOptions): Promise<unknown> =>
-  (globalThis.paymentGateway ?? ownGateway).open(options);
+  gateway().open(options);
+export const giveUpGateway = (): void => gateway().giveUp?.();

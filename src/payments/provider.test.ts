@@ -96,3 +96,22 @@ it('gives up on Android only once the user is back, and takes no other order’s
   await vi.advanceTimersByTimeAsync(60_000);
   expect(ends).toEqual([PROOF, 'The payment page has not answered']);
 });
+
+it('gives up a page without an answer when somebody asks for another payment much later', async () => {
+  vi.useFakeTimers();
+  const phone = await onPhone();
+  NativeModules.RNRazorpayCheckout = {};
+  vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  checkout.open.mockReturnValue(new Promise(() => {}));
+  const end = vi.fn();
+  phone.open(options).catch(end);
+  for (const [seconds, ends] of [
+    [30, 0],
+    [31, 1],
+  ] as const) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    phone.giveUp?.();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(end).toHaveBeenCalledTimes(ends);
+  }
+});

@@ -46,6 +46,7 @@ const WAYS: readonly { title: string; end: PaymentGateway['open'] }[] = [
 
 /** Takes the place of the payment gateway while the application is being developed. */
 export const testGateway: PaymentGateway = {
+  giveUp: provider.giveUp,
   open: (options) =>
     new Promise((resolve, reject) => {
       showDialog({

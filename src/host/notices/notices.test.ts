@@ -35,7 +35,7 @@ it('puts notices away after a while, but no call for help', () => {
   // What nobody could see is not over.
   holdNotices(true);
   showNotice(notice(6));
-  vi.advanceTimersByTime(60_000);
+  vi.advanceTimersByTime(5000);
   holdNotices(false);
   vi.advanceTimersByTime(9000);
   expect(shown()).toEqual([6, 1]);

@@ -32,12 +32,15 @@ const SHOWN_FOR = 10_000;
 
 /** Somebody needs help, or gives it: nothing but another call for help may cover their page. */
 export const areHeld = observable(false);
+/** How often they had to wait: what was to be seen before begins anew. */
+let holds = 0;
 
 /** Has all other notices wait, and then be seen for as long as usual. */
 export function holdNotices(wait: boolean): void {
   if (wait === areHeld.get()) return;
   areHeld.set(wait);
-  if (!wait) notices.get().forEach(putAwayLater);
+  if (wait) holds += 1;
+  else notices.get().forEach(putAwayLater);
 }
 
 export const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
@@ -58,9 +61,10 @@ function showInside(notice: Notice): void {
 }
 
 function putAwayLater(notice: Notice): void {
-  if (stays(notice)) return;
+  if (stays(notice) || areHeld.get()) return;
+  const hold = holds;
   setTimeout(() => {
-    if (!areHeld.get()) notices.set(notices.get().filter((one) => one !== notice));
+    if (hold === holds) notices.set(notices.get().filter((one) => one !== notice));
   }, SHOWN_FOR);
 }
 

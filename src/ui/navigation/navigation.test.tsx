@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, render } from '@testing-library/react';
+import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { provide } from '../../base/services';
 import { container, useNavigation } from './navigation';
@@ -15,9 +16,20 @@ const Page = () => null;
 const Inner = () => (
   <Stack table={{ Form: { component: Asking }, Card: { component: Page }, Paid: {} }} />
 );
+/** Leads on as soon as it is there. */
+const Leading = () => {
+  const lead = useNavigation().replace as typeof replace;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is done once
+  useEffect(() => lead('Card'), []);
+  return null;
+};
+const Installation = () => (
+  <Stack table={{ Start: { component: Leading }, Card: { component: Page } }} />
+);
 const outer = {
   Home: { component: Page },
   Insurance: { component: Inner },
+  Installation: { component: Installation },
   Emergency: { component: Page },
   Orders: { component: Page },
 };
@@ -61,4 +73,9 @@ it('replaces nothing for a page whose whole stack has been left', async () => {
   for (const name of ['Card', 'Orders']) await act(async () => replace(name));
   expect(pages()).toBe('Home Emergency');
   expect(complain).not.toHaveBeenCalled();
+});
+
+it('replaces a page that leads on at once, also the first one of its stack', async () => {
+  await act(async () => container.navigate('Installation'));
+  expect(pages()).toBe('Home Insurance(Form) Installation(Card)');
 });

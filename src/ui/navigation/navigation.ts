@@ -10,7 +10,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useContext } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { type RouteState, resetStack } from './routeState';
 import type { RouteName, Routes } from './routes';
 import { type Navigators, nestedParams, type Params, wayTo } from './tree';
@@ -81,6 +81,13 @@ export function resetTo(name: RouteName, kept: readonly RouteName[] = []): void 
 export function useNavigation() {
   const navigation = useNavigationObject<StackNavigation>();
   const own = useContext(NavigationRouteContext)?.key;
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
   return {
     navigate: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
       openPage(name, params as Params | undefined, navigation);
@@ -93,7 +100,8 @@ export function useNavigation() {
      * opened on top since stays there; a page that has been left is in nobody's place.
      */
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
-      if (!isOpen(own)) return;
+      // What is just being drawn is not among the open pages yet.
+      if (isGone.current && !isOpen(own)) return;
       const stack = withRoute(navigation, name);
       // Without a target whatever lies on top would go.
       stack?.dispatch({ ...StackActions.replace(name, params), target: stack.getState().key });
