@@ -17,7 +17,9 @@ const start = (
   body: string | FormData | undefined,
   cb?: ReplyCallback,
   lId?: number,
-) => send(method, url, body, (reply) => cb?.(reply, lId));
+): void => {
+  send(method, url, body, (reply) => cb?.(reply, lId));
+};
 
 const withJson =
   (method: Method) => (url: string, body: unknown, cb?: ReplyCallback, lId?: number) =>

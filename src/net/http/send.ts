@@ -19,7 +19,7 @@ export function send(
   body: string | FormData | undefined,
   onReply: (reply: Reply) => void,
   onProgress?: () => void,
-): void {
+): () => void {
   const request = new XMLHttpRequest();
   request.onreadystatechange = () => {
     const { readyState, status } = request;
@@ -38,4 +38,5 @@ export function send(
   if (onProgress) request.onprogress = onProgress;
   if (onProgress && body) request.upload.onprogress = onProgress;
   request.send(body);
+  return () => request.abort();
 }

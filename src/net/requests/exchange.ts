@@ -5,7 +5,10 @@ export const PATIENCE_MS = 30_000;
 
 export type End = Reply | 'not sent' | 'no answer';
 
-/** Starts a request; false says that it could not be sent. Signs of life renew the patience. */
+/**
+ * Starts a request; false says that it could not be sent, and a function takes it back. Signs of life
+ * renew the patience.
+ */
 export type Start = (onReply: (reply: Reply) => void, onProgress: () => void) => unknown;
 
 /**
@@ -15,6 +18,7 @@ export type Start = (onReply: (reply: Reply) => void, onProgress: () => void) =>
 export function exchange(start: Start, onEnd: (end: End) => void): boolean {
   let listener: typeof onEnd | undefined = onEnd;
   let timer: ReturnType<typeof setTimeout>;
+  let started: unknown;
   const finish = (end: End) => {
     const listening = listener;
     // Whoever still holds the callback of a lost request holds nothing else.
@@ -24,12 +28,17 @@ export function exchange(start: Start, onEnd: (end: End) => void): boolean {
   };
   const waitAnew = () => {
     clearTimeout(timer);
-    if (listener) timer = setTimeout(finish, PATIENCE_MS, 'no answer');
+    if (listener) timer = setTimeout(giveUp, PATIENCE_MS);
+  };
+  const giveUp = () => {
+    finish('no answer');
+    if (typeof started === 'function') started();
   };
   waitAnew();
   let wasSent = false;
   try {
-    wasSent = start(finish, waitAnew) !== false;
+    started = start(finish, waitAnew);
+    wasSent = started !== false;
   } catch (error) {
     CL.logException('A request could not be put together', error);
   }

@@ -101,9 +101,11 @@ describe('a request ends', () => {
   it('later while its upload still moves', () => {
     const ends: unknown[] = [];
     let onProgress = () => {};
+    const takeBack = vi.fn();
     exchange(
       (_, moved) => {
         onProgress = moved;
+        return takeBack;
       },
       (end) => ends.push(end),
     );
@@ -111,9 +113,11 @@ describe('a request ends', () => {
     onProgress();
     vi.advanceTimersByTime(29_000);
     expect(ends).toEqual([]);
+    expect(takeBack).not.toHaveBeenCalled();
     vi.advanceTimersByTime(1000);
     onProgress();
     expect(ends).toEqual(['no answer']);
+    expect(takeBack).toHaveBeenCalledOnce();
   });
 });
 

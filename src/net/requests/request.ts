@@ -61,7 +61,9 @@ const startOf =
       return through(method)(TUNNELS[role], url, body, onReply);
     }
     const content = isForm ? body : JSON.stringify(body);
-    return send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
+    const stop = send(method, GetUrl(AppConfig[role], url), content, onReply, onProgress);
+    // Files that go on after a gap in the network would be there twice once the user sends them again.
+    return isForm ? stop : undefined;
   };
 
 function read<T>(

@@ -58,21 +58,17 @@ export function InsuranceReview() {
   useLeaveWhen(!isSending && (stage === 'applied' || stage === 'issued'));
 
   const leave = () => {
-    if (isFocused()) {
-      if (replace) reset('InsuranceBenefits');
-      else popTo('InsuranceBenefits');
-    }
+    if (!isFocused()) setSending(false);
+    else if (replace) reset('InsuranceBenefits');
+    else popTo('InsuranceBenefits');
     hideFormSuccess();
   };
   const send = async () => {
     CL.logCustom(CL.analyticsEvents.button_click.ins_reviewSubmit);
     setSending(true);
     const answer = await Insurance.instance.addInsuranceDetails(formData);
-    if (!didWork(answer)) {
-      setSending(false);
-      return;
-    }
-    if (!isFocused()) return;
+    // Under another page it is left as soon as the user comes back.
+    if (!didWork(answer) || !isFocused()) return setSending(false);
     showFormSuccess();
     setTimeout(leave, NEWS);
   };
