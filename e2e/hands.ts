@@ -25,14 +25,15 @@ export async function press(on: On, name: string | RegExp): Promise<void> {
   await lookAround(wanted);
   await forgetNotices(wanted.page());
   // The one that was found may belong to a page that is just being left.
-  for (let left = LOOKS - 1; left > 0; left--) {
-    const isPressed = await wanted.click({ timeout: LOOK }).then(
+  for (let left = LOOKS; left > 0; left--) {
+    const isThere = await wanted.click({ trial: true, timeout: LOOK }).then(
       () => true,
       () => false,
     );
-    if (isPressed) return;
+    if (isThere) break;
   }
-  await wanted.click({ timeout: LOOK });
+  // Only once: a busy page may answer late that it was pressed, and have gone on since.
+  await wanted.click();
 }
 
 /** Two taps, the second before anybody could have seen what the first has done. */

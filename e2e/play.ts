@@ -9,6 +9,7 @@ import { serve } from '../tools/serve';
 import type { Flow } from './flow';
 import { inspect, lookAtLast } from './inspection';
 import { keepNotices } from './notices';
+import { writeAtOnce } from './quickFiles';
 
 const PICTURES = '.cache/flows';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
@@ -16,13 +17,16 @@ const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile:
 const PATIENCE = 45_000;
 
 /** Without a graphics card a map keeps several cores busy when it is drawn 60 times a second; in ms. */
-const MAP_FRAME = 200;
+const MAP_FRAME = 500;
 
-/** Runs in a page before its own scripts. */
+/**
+ * Runs in a page before its own scripts. Markers, which ask whether their map is moving, need not go on
+ * oftener than the map is drawn.
+ */
 const drawMapsSeldom = `
   const { requestAnimationFrame: ask, cancelAnimationFrame: cancel } = window;
   window.requestAnimationFrame = (draw) =>
-    new Error().stack.includes('maplibre')
+    String(draw).includes('.isMoving()') || new Error().stack.includes('maplibre')
       ? -setTimeout(() => draw(performance.now()), ${MAP_FRAME})
       : ask(draw);
   window.cancelAnimationFrame = (id) => (id < 0 ? clearTimeout(-id) : cancel(id));
@@ -92,6 +96,9 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
   }
 }
 
+/** The script of the thread in which the application's store has its files. */
+const STORE_THREAD = /\/worker-[\da-f]+\.js$/;
+
 /** A flow keeps a browser and its servers busy, but often waits for what moves. */
 const CORES_PER_FLOW = 4 / 3;
 
@@ -101,7 +108,9 @@ export async function play(
   folder: string,
   tell: (flow: Flow, error?: unknown) => void,
 ): Promise<void> {
-  const server = await serve(folder, 0);
+  const server = await serve(folder, 0, (path) =>
+    STORE_THREAD.test(path) ? writeAtOnce : undefined,
+  );
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const waiting = [...flows];
   const playWaiting = async () => {

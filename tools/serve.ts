@@ -23,8 +23,15 @@ function formOf(file: string, { headers }: IncomingMessage): keyof typeof FORMS 
   );
 }
 
-/** Serves a built application; every address without a file of its own is the application. */
-export function serve(folder: string, port: number): Promise<Server> {
+/**
+ * Serves a built application; every address without a file of its own is the application. `before`
+ * tells what a script begins with besides its own lines.
+ */
+export function serve(
+  folder: string,
+  port: number,
+  before: (path: string) => string | undefined = () => undefined,
+): Promise<Server> {
   const server = createServer((request, response) => {
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
     const wanted = join(folder, normalize(path));
@@ -33,13 +40,15 @@ export function serve(folder: string, port: number): Promise<Server> {
     // The built files bear their contents' hash in their names, all but the page itself.
     const isLasting = isFile && /^\/(_expo|assets)\//.test(path);
     const cache = isLasting ? 'max-age=31536000, immutable' : 'no-cache';
-    const form = formOf(file, request);
+    const beginning = before(path);
+    const form = beginning === undefined ? formOf(file, request) : undefined;
     response.writeHead(200, {
       'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
       'cache-control': cache,
       vary: 'accept-encoding',
       ...(form && { 'content-encoding': form }),
     });
+    if (beginning) response.write(beginning);
     createReadStream(form ? file + FORMS[form] : file).pipe(response);
   });
   return new Promise((resolve, reject) => {

@@ -80,23 +80,29 @@ async function browser(): Promise<Count> {
   return countOf(runs);
 }
 
-const steps: Record<string, () => Promise<Count>> = {
-  lint: async () => countOf([await program('@biomejs/biome/bin/biome', 'ci', '.')]),
-  types: async () => countOf([await program('typescript/bin/tsc', '--noEmit')]),
-  tests,
-  builds,
-  phones,
-  flows: browser,
-};
+type Steps = Readonly<Record<string, () => Promise<Count>>>;
 
-const wanted = process.argv.slice(2);
+/** Steps beside each other, so that no core waits; then those that need what has been built. */
+const rounds: readonly Steps[] = [
+  {
+    lint: async () => countOf([await program('@biomejs/biome/bin/biome', 'ci', '.')]),
+    types: async () => countOf([await program('typescript/bin/tsc', '--noEmit')]),
+    tests,
+    builds,
+  },
+  { phones, flows: browser },
+];
+
+const words = process.argv.slice(2);
 const total = { passed: 0, failed: 0 };
-for (const [name, step] of Object.entries(steps)) {
-  if (wanted.length && !wanted.includes(name)) continue;
-  console.log(`\n— ${name}`);
-  const { passed, failed } = await step();
-  total.passed += passed;
-  total.failed += failed;
+for (const steps of rounds) {
+  const wanted = Object.entries(steps).filter(([name]) => !words.length || words.includes(name));
+  if (!wanted.length) continue;
+  console.log(`\n— ${wanted.map(([name]) => name).join(', ')}`);
+  for (const { passed, failed } of await Promise.all(wanted.map(([, step]) => step()))) {
+    total.passed += passed;
+    total.failed += failed;
+  }
 }
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);

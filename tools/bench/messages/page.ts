@@ -17,7 +17,7 @@ const SECONDS = 300;
 
 Object.assign(window, { WebSocket: FakeSocket });
 Object.assign(NativeBL, {
-  getCookie: (_: string, answer: (cookies: object) => void) => answer({}),
+  getCookie: (_: string, answer: (cookies: object) => void) => answer({ 'connect.sid': 'any' }),
   initFallPrefs() {},
   // What the phone knows of the past is no part of it.
   fetchRideHistory() {},
