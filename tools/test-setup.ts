@@ -3,8 +3,9 @@ import { vi } from 'vitest';
 import '../src/start/texts';
 
 /** What is waited for may take long on a machine with much else to do. */
-const { waitFor } = vi;
+const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options = 30_000) => waitFor(check, options);
+vi.waitUntil = (check, options = 30_000) => waitUntil(check, options);
 
 /** What a browser has and jsdom lacks, as far as the toolkit asks for it. */
 if (typeof window !== 'undefined') {
