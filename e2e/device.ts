@@ -122,7 +122,7 @@ const showPhone = (page: Page, isSharing: boolean) =>
 
 async function shareInternet(page: Page, { service }: Stage): Promise<void> {
   await showPhone(page, false);
-  await press(page, 'Network booster');
+  await press(page, 'Network Booster');
   await tick(page);
   await press(page, 'Share internet');
   await connectForSharing(page);
@@ -169,7 +169,7 @@ async function takeOver(page: Page, { service }: Stage): Promise<void> {
   household.pairedDevices = [{ uid: household.userDetails[0].idx, pairTs: 0, ...other }];
   await begin(page);
   await showPhone(page, true);
-  await press(page, 'Network booster');
+  await press(page, 'Network Booster');
   await read(page, 'Your tracker isn’t using a phone’s internet');
   await press(page, 'Switch to this phone');
   await press(page, 'Continue');

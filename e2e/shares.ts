@@ -145,7 +145,7 @@ const stories: Stories = {
     await followLink(page, `/tlshared/?tkn=${share?.tkn}`);
     await read(page, /^Kabir's /);
     await read(other, /^Watching now: +1$/);
-    await press(page, 'more');
+    await press(page, 'More');
     await page.getByText('Shared with me').last().click();
     const areHidden = { name: 'Hide all shared vehicles' };
     await page.getByRole('switch', areHidden).click();

@@ -9,6 +9,7 @@ export { BOARD_ERRORS } from './boards/errors';
 export { getProtocols } from './boards/getProtocols';
 export { PCB3Protocols } from './boards/PCB3Protocols';
 export { PCB4Protocols } from './boards/PCB4Protocols';
+export { reasonOf } from './boards/reasonOf';
 export type {
   Board,
   BoardCallback,

@@ -243,6 +243,50 @@ const labels = defineLabels({
     ta: 'இந்த இருப்பிடம் இப்போது பகிரப்படவில்லை.',
     kn: 'ಈ ಸ್ಥಳವನ್ನು ಈಗ ಹಂಚಿಕೊಳ್ಳಲಾಗುತ್ತಿಲ್ಲ.',
   },
+  RIDE_SHARE_LINK: {
+    en: ['', 'Ride Share Link'],
+    hi: ['', 'राइड का लिंक'],
+    mr: ['', 'राइडची लिंक'],
+    ta: ['', 'பயண இணைப்பு'],
+    kn: ['', 'ಸವಾರಿಯ ಲಿಂಕ್'],
+  },
+  MIGRATING_DAY: {
+    en: ['Migrating data for', ''],
+    hi: ['डेटा तैयार हो रहा है:', ''],
+    mr: ['डेटा तयार होत आहे:', ''],
+    ta: ['டேட்டா தயாராகிறது:', ''],
+    kn: ['ಡೇಟಾ ಸಿದ್ಧವಾಗುತ್ತಿದೆ:', ''],
+  },
+
+  // What a ride by phone can be labelled with
+  RIDE_FRIEND: {
+    en: 'Friend’s vehicle',
+    hi: 'दोस्त का वाहन',
+    mr: 'मित्राचे वाहन',
+    ta: 'நண்பரின் வாகனம்',
+    kn: 'ಸ್ನೇಹಿತರ ವಾಹನ',
+  },
+  RIDE_CAB: {
+    en: 'Cab',
+    hi: 'कैब',
+    mr: 'कॅब',
+    ta: 'கேப்',
+    kn: 'ಕ್ಯಾಬ್',
+  },
+  RIDE_WALK: {
+    en: 'Walk',
+    hi: 'पैदल',
+    mr: 'पायी',
+    ta: 'நடை',
+    kn: 'ನಡಿಗೆ',
+  },
+  RIDE_OTHERS: {
+    en: 'Others',
+    hi: 'अन्य',
+    mr: 'इतर',
+    ta: 'மற்றவை',
+    kn: 'ಇತರೆ',
+  },
 });
 
 type RideLabels = typeof labels;

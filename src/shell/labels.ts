@@ -55,7 +55,7 @@ const labels = defineLabels({
     en: 'Record',
     hi: 'रिकॉर्ड करें',
     mr: 'रेकॉर्ड करा',
-    ta: 'ரெக்கார்டு செய்',
+    ta: 'ரெக்கார்டு',
     kn: 'ರೆಕಾರ್ಡ್ ಮಾಡಿ',
   },
   PAST_RIDES_TAB: {

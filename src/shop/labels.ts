@@ -36,6 +36,13 @@ const labels = defineLabels({
     ta: 'உங்கள் இணையத்தைச் சரிபார்க்கவும்.',
     kn: 'ನಿಮ್ಮ ಇಂಟರ್ನೆಟ್ ಪರಿಶೀಲಿಸಿ.',
   },
+  PLAN_DETAILS: {
+    en: 'Plan details',
+    hi: 'प्लान की जानकारी',
+    mr: 'प्लॅनची माहिती',
+    ta: 'திட்ட விவரங்கள்',
+    kn: 'ಪ್ಲಾನ್ ವಿವರಗಳು',
+  },
 });
 
 type ShopLabels = typeof labels;

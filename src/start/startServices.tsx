@@ -33,7 +33,7 @@ const UNCAUGHT: FailureHandlers = {
     services.CL?.logException('unhandled exception', error);
     restart({
       exception: 'Non-Fatal Exception',
-      displayMsg: 'Something went wrong! Please restart the app',
+      displayMsg: getLabel('RESTART_APP'),
     });
   },
   onPromise: (reason) => services.CL?.logException('unhandled promise', reason),

@@ -318,6 +318,43 @@ const labels = defineLabels({
     ta: 'அதிவேகம்',
     kn: 'ಅತಿವೇಗ',
   },
+
+  // What a graph has a bar for
+  RIDE_WISE: {
+    en: 'Ride wise',
+    hi: 'हर राइड',
+    mr: 'प्रत्येक राइड',
+    ta: 'பயணவாரி',
+    kn: 'ಸವಾರಿವಾರು',
+  },
+  DAY_WISE: {
+    en: 'Day wise',
+    hi: 'हर दिन',
+    mr: 'दररोज',
+    ta: 'தினசரி',
+    kn: 'ದಿನವಾರು',
+  },
+  WEEK_WISE: {
+    en: 'Week wise',
+    hi: 'हर हफ़्ता',
+    mr: 'दर आठवडा',
+    ta: 'வாராந்திரம்',
+    kn: 'ವಾರವಾರು',
+  },
+  MONTH_WISE: {
+    en: 'Month wise',
+    hi: 'हर महीना',
+    mr: 'दर महिना',
+    ta: 'மாதாந்திரம்',
+    kn: 'ತಿಂಗಳವಾರು',
+  },
+  YEAR_WISE: {
+    en: 'Year wise',
+    hi: 'हर साल',
+    mr: 'दर वर्ष',
+    ta: 'வருடாந்திரம்',
+    kn: 'ವರ್ಷವಾರು',
+  },
 });
 
 type Own = typeof labels;

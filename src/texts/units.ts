@@ -27,7 +27,9 @@ export const speed = (kmPerHour: number, decimals = 1): Quantity => [
 
 export function getRadiusInMAndKM(metres: number | null | undefined): string {
   if (!metres) return '0.00';
-  return metres > 1000 ? `${inUnits(metres).toFixed(1)}km` : `${Math.round(metres)}m`;
+  return metres > 1000
+    ? inUnits(metres).toFixed(1) + getLabel('KILOMETERS_TEXT')
+    : Math.round(metres) + getLabel('METERS_TEXT');
 }
 
 export const getCurrencySymbol = () => CURRENCY;

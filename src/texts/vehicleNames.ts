@@ -1,6 +1,5 @@
 import { Realm } from '../store';
 import {
-  FUEL_TYPE_NAMES,
   FUEL_TYPES,
   kindOf,
   publicTransportOptions,
@@ -27,7 +26,7 @@ export function getVehicleName(
   const make = vmk && vehicle?.vmk ? `${vehicle.vmk} ` : '';
   const model = mo && vehicle?.mo ? `${vehicle.mo} - ` : '';
   const registration = (reg && vehicle?.reg) || '';
-  return make + model + registration || 'Vehicle';
+  return make + model + registration || getLabel('VEHICLE');
 }
 
 /** A vehicle's title in two lines. */
@@ -53,8 +52,12 @@ export function getBikeNameObj(
 }
 
 /** What a vehicle runs on. A cycle and a mere object run on nothing. */
-export const fuelName = ({ typ, ftyp }: { typ: number; ftyp: number | null }) =>
-  kindOf(typ).fuels && FUEL_TYPE_NAMES[ftyp ?? FUEL_TYPES.PETROL];
+export function fuelName({ typ, ftyp }: { typ: number; ftyp: number | null }): string | undefined {
+  if (!kindOf(typ).fuels) return undefined;
+  if (ftyp === FUEL_TYPES.CNG) return 'CNG';
+  if (ftyp === FUEL_TYPES.DIESEL) return getLabel('DIESEL');
+  return getLabel(ftyp === FUEL_TYPES.ELECTRIC ? 'ELECTRIC' : 'PETROL');
+}
 
 /** The product id of the SIM tracker's 4G variant. */
 const PID_4G = -3;

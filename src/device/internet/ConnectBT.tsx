@@ -11,10 +11,10 @@ import { makeStyles, usePictureSize } from './styles';
 
 /** What the button says, by how the link is. */
 const NB_BT_STATUS = {
-  connect: 'Connect Bluetooth',
-  connecting: 'Connecting',
-  connected: 'Continue',
-  retry: 'Retry',
+  connect: 'NB_CONNECT',
+  connecting: 'LINK_CONNECTING',
+  connected: 'CONTINUE',
+  retry: 'RETRY',
 } as const;
 
 const STATUS: Readonly<Record<LinkState, keyof typeof NB_BT_STATUS>> = {
@@ -61,7 +61,7 @@ export function ConnectBT({ isCar, isUnpairing, link, connectBt, onContinue }: C
       title={getLabel('CONN_BT')}
       footer={
         <Button
-          title={NB_BT_STATUS[status]}
+          title={getLabel(NB_BT_STATUS[status])}
           disabled={isWaiting}
           prefix={isWaiting && <Spinner size="small" color={theme.TextSecondary} />}
           style={styles.busy}

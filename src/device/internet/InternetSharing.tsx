@@ -41,7 +41,7 @@ function Header({ step, totalSteps, onBack }: HeaderProps) {
     <View style={styles.title}>
       <Icon name="4g" size={20} color={theme.Primary} />
       <Text accessibilityRole="header" style={[Typography.l, Typography.bold]}>
-        Network Booster
+        {getLabel('NETWORK_BOOSTER')}
       </Text>
     </View>
   );

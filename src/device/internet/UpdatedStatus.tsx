@@ -68,7 +68,7 @@ export function UpdatedStatus({ updatedTs, isAsking, disabled, onRefresh }: Upda
         style={[styles.button, { borderColor: disabled ? theme.DisabledButton : theme.Primary }]}
       >
         <Turning isTurning={isAsking} color={color} />
-        <Text style={[styles.title, { color }]}>Refresh</Text>
+        <Text style={[styles.title, { color }]}>{getLabel('NB_REFRESH')}</Text>
       </Touchable>
       <Ago since={updatedTs} />
     </View>

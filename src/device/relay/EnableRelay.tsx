@@ -39,6 +39,7 @@ export function EnableRelay() {
     // The user may have left this page meanwhile.
     if (isOn && isFocused()) replace('Garage');
   };
+  const activation = getLabel('ACTIVATE_RELAY');
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
       <Picture width={width} height={width / 1.8} theme={themeName} style={styles.picture} />
@@ -50,7 +51,7 @@ export function EnableRelay() {
       />
       <Text style={styles.help}>{getLabel('RELAY_HELP', Devices.instance.nimboSupport)}</Text>
       <Button
-        title={secondsLeft ? `Activate (${secondsLeft} sec)` : 'Activate'}
+        title={secondsLeft ? `${activation} (${secondsLeft} ${getLabel('SEC_TEXT')})` : activation}
         disabled={secondsLeft > 0 || isAsking}
         onPress={activate}
       />

@@ -190,6 +190,13 @@ const labels = defineLabels({
     ta: ['கேள்விகள் உள்ளதா? எங்களை அழைக்கவும்:', ''],
     kn: ['ಪ್ರಶ್ನೆಗಳಿವೆಯೇ? ನಮಗೆ ಕರೆ ಮಾಡಿ:', ''],
   },
+  ACTIVATE_RELAY: {
+    en: 'Activate',
+    hi: 'चालू करें',
+    mr: 'सुरू करा',
+    ta: 'செயல்படுத்து',
+    kn: 'ಸಕ್ರಿಯಗೊಳಿಸಿ',
+  },
 });
 
 type Own = typeof labels;

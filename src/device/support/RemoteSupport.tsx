@@ -98,10 +98,10 @@ export function RemoteSupport({ did, modalKey }: RemoteSupportProps) {
         </ScrollView>
       ) : (
         <Text accessibilityLiveRegion="polite" style={[styles.title, styles.content]}>
-          {board ? getLabel('REMOTE_SUPPORT_STOPPED') : 'Device not found for remote support'}
+          {getLabel(board ? 'REMOTE_SUPPORT_STOPPED' : 'REMOTE_SUPPORT_NO_DEVICE')}
         </Text>
       )}
-      <Button title="End Remote Support" onPress={ask} />
+      <Button title={getLabel('END_REMOTE_SUPPORT_BUTTON')} onPress={ask} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { platform, showToast } from '../../host';
-import { getLabel, Realm, type Values } from '../../store';
+import { getLabel, type LabelKey, Realm, type Values } from '../../store';
 import { featuresMap } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { Button, Icon, Switch, Text, Touchable } from '../../ui/kit';
@@ -9,34 +9,29 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { BOARD_ERRORS } from '../boards/errors';
 import { getProtocols } from '../boards/getProtocols';
-import type { BoardError } from '../boards/types';
+import { reasonOf } from '../boards/reasonOf';
 import { type LinkState, useLink } from '../link/useLink';
 
-const btStatus: Readonly<Record<LinkState, string>> = {
-  closed: 'Connect',
-  asking: 'Connect',
-  failed: 'Connect',
-  lost: 'Connect',
-  connecting: 'Connecting...(Disconnect)',
-  retrying: 'Retrying...(Disconnect)',
-  open: 'Disconnect',
+const btStatus: Readonly<Record<LinkState, LabelKey>> = {
+  closed: 'LINK_CONNECT',
+  asking: 'LINK_CONNECT',
+  failed: 'LINK_CONNECT',
+  lost: 'LINK_CONNECT',
+  connecting: 'LINK_CONNECTING_STOP',
+  retrying: 'LINK_RETRYING_STOP',
+  open: 'LINK_DISCONNECT',
 };
 
 const clbStatus = {
-  calibrate: 'Calibrate',
-  clbting: 'Calibrating',
-  clbSuccess: 'Calibrated Successfully',
-  alClb: 'Already Calibrated',
+  calibrate: 'TILT_CALIBRATE',
+  clbting: 'TILT_CALIBRATING',
+  clbSuccess: 'TILT_CALIBRATED',
+  alClb: 'TILT_CALIBRATED_BEFORE',
 } as const;
 type Calibration = keyof typeof clbStatus;
 
 /** Boards that an iPhone can reach. */
 const reachedByIOS: readonly unknown[] = [2, 3];
-
-const REASONS: readonly unknown[] = Object.values(BOARD_ERRORS);
-/** What is said of a broken link is nothing for the user. */
-const reasonOf = (error: BoardError) =>
-  typeof error === 'string' && REASONS.includes(error) ? error : getLabel('SOMETHING_WRONG');
 
 interface DeviceStateProps {
   isOnline: boolean;
@@ -157,7 +152,7 @@ export function BtAndClb({ device, tappedVeh }: BtAndClbProps) {
             style={styles.word}
           >
             <Text style={[styles.link, isAsking && { color: theme.DisabledButton }]}>
-              {btStatus[state]}
+              {getLabel(btStatus[state])}
             </Text>
           </Touchable>
           {state === 'open' && <DeviceState isOnline={isOnline} onChange={changeDeviceState} />}
@@ -165,7 +160,7 @@ export function BtAndClb({ device, tappedVeh }: BtAndClbProps) {
             <View style={styles.section}>
               <Text style={Typography.m}>{getLabel('CALIBRATE_TARVO_TEXT')}</Text>
               <Button
-                title={clbStatus[calibration]}
+                title={getLabel(clbStatus[calibration])}
                 disabled={isCalibrated}
                 onPress={calibrate}
                 style={styles.button}

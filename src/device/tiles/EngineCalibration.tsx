@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '../../host';
-import type { Values } from '../../store';
+import { getLabel, type LabelKey, type Values } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { closeDialog, showDialog } from '../../ui/dialogs';
 import { Button, Icon, Spinner, Text, Touchable, touchableBackground } from '../../ui/kit';
@@ -10,30 +10,20 @@ import { BOARD_ERRORS } from '../boards/errors';
 import { getProtocols } from '../boards/getProtocols';
 import { RECORDING_TYPES } from '../calibration';
 import { type LinkState, useLink } from '../link/useLink';
-import {
-  beginAt,
-  type Guide,
-  goTo,
-  lose,
-  progressOf,
-  SHAKE,
-  STEPS,
-  thresholdOf,
-  told,
-} from './engine';
+import { beginAt, type Guide, goTo, lose, progressOf, STEPS, thresholdOf, told } from './engine';
 
 const DIALOG = 'ENGINE_CALIB_MODAL';
 /** The first model whose engine can be calibrated. */
 const SUPPORTED_FROM = 3;
 
-const CONNECT: Readonly<Record<LinkState, string>> = {
-  closed: 'Connect',
-  failed: 'Connect',
-  lost: 'Connect',
-  open: 'Connect',
-  asking: 'Connecting',
-  connecting: 'Connecting',
-  retrying: 'Reconnecting...(Disconnect)',
+const CONNECT: Readonly<Record<LinkState, LabelKey>> = {
+  closed: 'LINK_CONNECT',
+  failed: 'LINK_CONNECT',
+  lost: 'LINK_CONNECT',
+  open: 'LINK_CONNECT',
+  asking: 'LINK_CONNECTING',
+  connecting: 'LINK_CONNECTING',
+  retrying: 'LINK_RECONNECTING_STOP',
 };
 
 interface StepProps {
@@ -50,7 +40,7 @@ function Step({ number, glyph, color, texts, isBusy, children }: StepProps) {
   const { theme, styles } = useTheme(makeStyles);
   return (
     <View style={styles.step}>
-      {number && <Text style={styles.number}>{`Step ${number}`}</Text>}
+      {number && <Text style={styles.number}>{getLabel('STEP_X', number)}</Text>}
       <Icon name={glyph} size={40} color={color ?? theme.TextSecondary} />
       {isBusy && <Spinner color={theme.Primary} />}
       {texts.map((text) => (
@@ -82,22 +72,19 @@ function Content({ guide, link, onStep, onConnect, onConfirm }: ContentProps) {
     <Button title={title} onPress={onPress} disabled={disabled} containerStyle={styles.button} />
   );
   if (step === STEPS.goNear) {
-    const text = 'Go near your vehicle to connect your mobile and vehicle via bluetooth';
+    const text = getLabel('ENGINE_CALIB_GO_NEAR');
     return (
       <Step number={step} glyph="bikeicon" texts={[text]}>
-        {button('Continue', () => onStep(STEPS.connect))}
+        {button(getLabel('CONTINUE'), () => onStep(STEPS.connect))}
       </Step>
     );
   }
   if (step === STEPS.connect) {
-    const texts = [
-      'Connect to Tarvo device using bluetooth',
-      'Go near your vehicle and allow bluetooth permission after clicking on connect button',
-    ];
+    const texts = [getLabel('ENGINE_CALIB_CONNECT'), getLabel('ENGINE_CALIB_ALLOW')];
     const title = CONNECT[link];
     return (
       <Step number={step} glyph="bt" texts={texts}>
-        {button(title, onConnect, title !== CONNECT.closed)}
+        {button(getLabel(title), onConnect, title !== CONNECT.closed)}
       </Step>
     );
   }
@@ -110,9 +97,13 @@ function Content({ guide, link, onStep, onConnect, onConfirm }: ContentProps) {
       return (
         <Step
           {...look}
-          texts={isOn ? ['Turn On vehicle engine'] : ['Turn Off vehicle engine', SHAKE]}
+          texts={
+            isOn
+              ? [getLabel('ENGINE_CALIB_TURN_ON')]
+              : [getLabel('ENGINE_CALIB_TURN_OFF'), getLabel('ENGINE_CALIB_SHAKE')]
+          }
         >
-          {button(isOn ? 'Yes, Engine is On now' : 'Yes, Engine is Off now', onConfirm)}
+          {button(getLabel(isOn ? 'ENGINE_CALIB_IS_ON' : 'ENGINE_CALIB_IS_OFF'), onConfirm)}
         </Step>
       );
     }
@@ -125,31 +116,26 @@ function Content({ guide, link, onStep, onConnect, onConfirm }: ContentProps) {
   }
   if (step === STEPS.ready) {
     const threshold = thresholdOf(guide);
-    const texts = [
-      'Vehicle is ready to use',
-      `Engine is calibrated at ${threshold} and you should receive Engine On and Engine Off notifications`,
-    ];
     const isKnown = threshold !== undefined;
-    return <Step number={step} glyph="tarvo" isBusy={!isKnown} texts={isKnown ? texts : []} />;
+    const texts = isKnown
+      ? [getLabel('ENGINE_CALIB_READY'), getLabel('ENGINE_CALIB_THRESHOLD', threshold)]
+      : [];
+    return <Step number={step} glyph="tarvo" isBusy={!isKnown} texts={texts} />;
   }
   const texts =
     step === STEPS.lost
       ? [
-          'Bluetooth disconnected',
-          'Please ensure following and try again',
-          '1) You are in bluetooth range of vehicle.\n2) Shake your vehicle once a minute to prevent Tarvo device from sleeping',
+          getLabel('ENGINE_CALIB_LOST'),
+          getLabel('ENGINE_CALIB_ENSURE'),
+          getLabel('ENGINE_CALIB_POINTS'),
         ]
-      : [
-          'Something was wrong',
-          'Please contact Tarvo support from Help and Suggestion page of Tarvo app',
-        ];
+      : [getLabel('ENGINE_CALIB_WRONG'), getLabel('ENGINE_CALIB_SUPPORT')];
   return <Step glyph="bt" texts={texts} />;
 }
 
-const STOP = 'Stop Calibration Process';
-const LEAVE: Partial<Record<Guide['step'], string>> = {
-  [STEPS.ready]: 'Done',
-  [STEPS.lost]: 'Close',
+const LEAVE: Partial<Record<Guide['step'], LabelKey>> = {
+  [STEPS.ready]: 'DONE_BUTTON',
+  [STEPS.lost]: 'CLOSE',
 };
 
 /** Leads the user through the calibration of the engine: the tracker learns its voltages on and off. */
@@ -186,7 +172,7 @@ export function EngineCalibration({ device }: { device: Values<'Device'> }) {
   };
   const open = () => {
     if (!(Number(device.pid) >= SUPPORTED_FROM)) {
-      showToast('Engine calibration is not supported in this vehicle', true);
+      showToast(getLabel('ENGINE_CALIB_UNSUPPORTED'), true);
       return;
     }
     wasConnected.current = protocols.btInstance.isConnected;
@@ -212,14 +198,14 @@ export function EngineCalibration({ device }: { device: Values<'Device'> }) {
     );
     showDialog(
       {
-        title: 'Engine Calibration',
+        title: getLabel('ENGINE_CALIBRATION'),
         headerStyle: { textAlign: 'center' },
         body: { renderable: content },
         dismissable: false,
         onBackPress: leave,
         butConfig: {
           mkey: DIALOG,
-          buttons: [{ title: LEAVE[guide.step] ?? STOP, onPress: leave }],
+          buttons: [{ title: getLabel(LEAVE[guide.step] ?? 'ENGINE_CALIB_STOP'), onPress: leave }],
         },
       },
       isShown.current,
@@ -243,7 +229,7 @@ export function EngineCalibration({ device }: { device: Values<'Device'> }) {
       style={styles.row}
     >
       <Icon name="bikeicon" size={18} color={theme.TextSecondary} style={styles.glyph} />
-      <Text style={[Typography.l, Typography.bold]}>Calibrate Engine</Text>
+      <Text style={[Typography.l, Typography.bold]}>{getLabel('CALIBRATE_ENGINE')}</Text>
     </Touchable>
   );
 }

@@ -1,3 +1,4 @@
+import { getLabel, type LabelKey } from '../../store';
 import type { EngineCalibrationEvent } from '../boards/types';
 import {
   CAL_EVENTS,
@@ -87,8 +88,6 @@ export const told =
   };
 
 const MANY = 5;
-export const SHAKE =
-  "Don't forget to shake your vehicle once a minute to prevent Tarvo device from sleeping";
 
 /** What a recording says under its spinner, and the step that it leads to once it has enough. */
 interface Progress {
@@ -101,57 +100,53 @@ const filling = ({ status }: Guide) =>
 
 const percentOf = (part: number | undefined) => (part === undefined ? [] : [`${part}%`]);
 
+/** Something that is amiss, and below it what helps. */
+const advice = (...lines: LabelKey[]) => ({
+  texts: [lines.map((line) => getLabel(line)).join('\n')],
+});
+
 function whileOn(guide: Guide): Progress {
   const { status, isSteady, waited } = guide;
-  if (isSteady) {
-    return {
-      texts: [
-        'Engine voltage is not changing.\n1) Try turning engine off and wait for 5 seconds.\n2) Turn on engine again.',
-      ],
-    };
-  }
+  if (isSteady) return advice('ENG_NOT_CHANGING', 'ENG_OFF_5_SEC', 'ENG_ON_AGAIN');
   if (!isWaiting(guide)) {
     if (status?.engineOnPercent === 100 && status.engineOffPercent < 100) {
       return {
-        texts: ['Lets go to next step to record engine off data'],
-        leadsTo: { step: STEPS.engineOff, title: 'Move to next Step' },
+        texts: [getLabel('ENGINE_CALIB_NEXT')],
+        leadsTo: { step: STEPS.engineOff, title: getLabel('ENGINE_CALIB_TO_NEXT') },
       };
     }
-    return { texts: ['Collecting Engine On data', ...percentOf(status?.engineOnPercent)] };
+    return { texts: [getLabel('ENGINE_CALIB_ON_DATA'), ...percentOf(status?.engineOnPercent)] };
   }
-  if (waited > MANY) {
-    return {
-      texts: [
-        'So far, engine ON not detected.\n1) Try turning engine off and wait for 5 seconds.\n2) Turn on engine again.',
-      ],
-    };
-  }
+  if (waited > MANY) return advice('ENG_ON_NOT_SEEN', 'ENG_OFF_5_SEC', 'ENG_ON_AGAIN');
   const missing = filling(guide);
-  const text = 'Waiting to assure engine is ON';
-  return { texts: [missing ? `${text}, filling data ${missing}` : text] };
+  return {
+    texts: [missing ? getLabel('ENG_ON_FILLING', missing) : getLabel('ENGINE_CALIB_WAIT_ON')],
+  };
 }
 
 function whileOff(guide: Guide): Progress {
   const { status, isSteady, waited } = guide;
+  const shake = getLabel('ENGINE_CALIB_SHAKE');
   if (!isSteady && !isWaiting(guide)) {
     const hasOff = status?.engineOffPercent === 100;
     if (hasOff && status.engineOnPercent < 100) {
       return {
-        texts: ['Lets go to previous step to record engine on data'],
-        leadsTo: { step: STEPS.engineOn, title: 'Move to previous Step' },
+        texts: [getLabel('ENGINE_CALIB_PREVIOUS')],
+        leadsTo: { step: STEPS.engineOn, title: getLabel('ENGINE_CALIB_TO_PREVIOUS') },
       };
     }
     if (hasOff && status.dataCountPercent < 100) {
-      return { texts: [`Collecting remaining data ${status.dataCountPercent}%`, SHAKE] };
+      return { texts: [getLabel('ENGINE_CALIB_REMAINING', `${status.dataCountPercent}%`), shake] };
     }
-    return { texts: ['Collecting Engine Off data', SHAKE, ...percentOf(status?.engineOffPercent)] };
+    return {
+      texts: [getLabel('ENGINE_CALIB_OFF_DATA'), shake, ...percentOf(status?.engineOffPercent)],
+    };
   }
-  const again = '\n1) Try turning engine ON and accelerate a little.\n2) Turn OFF engine again.';
-  if (waited > MANY) return { texts: [`So far, engine OFF is not detected.${again}`] };
+  if (waited > MANY) return advice('ENG_OFF_NOT_SEEN', 'ENG_ACCELERATE', 'ENG_OFF_AGAIN');
   const missing = filling(guide);
-  if (missing) return { texts: [`Waiting for engine OFF, filling data ${missing}`] };
-  if (isSteady) return { texts: [`Engine voltage is not changing.${again}`] };
-  return { texts: ['Waiting for engine OFF'] };
+  if (missing) return { texts: [getLabel('ENG_OFF_FILLING', missing)] };
+  if (isSteady) return advice('ENG_NOT_CHANGING', 'ENG_ACCELERATE', 'ENG_OFF_AGAIN');
+  return { texts: [getLabel('ENGINE_CALIB_WAIT_OFF')] };
 }
 
 export const progressOf = (guide: Guide): Progress =>

@@ -11,12 +11,14 @@ import { Devices } from '../../vehicles';
 const { BATTERY_MODE } = REALM_KEY_VALUE_KEYS;
 const NAMES = ['QUALITY', 'BALANCED', 'PERFORMANCE'] as const;
 
+const INTERVAL = { seconds: 'LOCATION_EVERY_SECONDS', minutes: 'LOCATION_EVERY_MINUTES' } as const;
+
 const optionOf = (name: (typeof NAMES)[number]) => {
   const { val, mode, updTime, unit, minDur, maxDur, ...more } = BATTERY_MODES[name];
   return {
     value: val,
     title: getLabel(name),
-    desc: getLabel('RECEIVE_LOCATION_UPDATE', updTime, unit),
+    desc: getLabel(INTERVAL[unit], updTime),
     subDesc: getLabel('BATTERY_LIFE', minDur, maxDur),
     mode,
     ...more,

@@ -23,6 +23,7 @@ export function MapView(props: MapViewProps) {
     };
     const map = new BrowserMap({
       frame: frame.current as unknown as HTMLElement,
+      mapName: latest.current.mapName,
       compassName: latest.current.compassName,
       tell,
     });

@@ -185,6 +185,8 @@ export interface MapViewProps extends Partial<MapEvents> {
   onCustomEvent?(message: PlaybackMessage): void;
   /** The map exists and can be configured; the other operations work once it is ready. */
   onHandle(handle: number): void;
+  /** What the map itself is called. */
+  mapName: string;
   /** The name of the button that turns the map back to the north. */
   compassName: string;
   /** Stands in the place of a map that this build doesn't have. */

@@ -1,3 +1,4 @@
+import { getLabel } from '../../store';
 import { TARVO_PRODUCT_TYPES_LABELS } from '../../store/constants';
 import { hasPlug, trackerOf } from '../../store/trackers';
 import { counted } from '../../texts/counted';
@@ -63,7 +64,7 @@ export function productName(product: Product): string {
 }
 
 export const planLength = ({ subs_months: months }: Product): string =>
-  months ? counted(months, 'month') : 'Demo';
+  months ? counted(months, 'month') : getLabel('DEMO_PLAN');
 
 export function pictureOf(product: Product): Picture {
   const { picture } = trackerOf(product);

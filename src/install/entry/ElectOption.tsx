@@ -44,7 +44,7 @@ export function ElectOption() {
       <FeatureCard
         title={getLabel('INSTALL_GPS_NOW')}
         dynamicDesc="ELECT_INSTALL"
-        dynamicArr={['Tarvo Device']}
+        dynamicArr={[getLabel('TARVO_DEVICE')]}
         dynamicSubDesc={getLabel('LETS_DO_NOW')}
         image={<InstallYourself car={isCar} {...PICTURE} />}
         onPress={install}

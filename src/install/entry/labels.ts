@@ -64,6 +64,13 @@ const labels = defineLabels({
     ta: 'நாட்களையும் மாதங்களையும் ஒப்பிடுங்கள்',
     kn: 'ದಿನ, ತಿಂಗಳುಗಳನ್ನು ಹೋಲಿಸಿ',
   },
+  TARVO_DEVICE: {
+    en: 'Tarvo Device',
+    hi: 'Tarvo ट्रैकर',
+    mr: 'Tarvo ट्रॅकर',
+    ta: 'Tarvo டிராக்கர்',
+    kn: 'Tarvo ಟ್ರ್ಯಾಕರ್',
+  },
 });
 
 type EntryLabels = typeof labels;

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { BOARD_ERRORS, type Board, type BoardError } from '../../device';
+import { BOARD_ERRORS, type Board, type BoardError, reasonOf } from '../../device';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 
@@ -44,12 +44,12 @@ export function useTilt(board: Board | undefined, isDoneBefore: boolean) {
     };
     const fail = (error: BoardError) => {
       if (error === BOARD_ERRORS.calibrated) {
-        showToast('Device already calibrated');
+        showToast(getLabel('ALREADY_CALIBRATED'));
         return end('done');
       }
       if (!board.btInstance.isConnected) return end('lost');
       end('ready');
-      showToast(typeof error === 'string' ? error : getLabel('SOMETHING_WRONG'));
+      showToast(reasonOf(error));
     };
     setPhase('running');
     setPercent(0);

@@ -42,7 +42,7 @@ export function MapHeader() {
       {/* The phone writes its clock on the map, and on the next page in the application's theme. */}
       {isFocused && <StatusBar barStyle={isDarkTheme ? 'light-content' : 'dark-content'} />}
       <MapButton name={getLabel('BACK_TEXT')} glyph="arrleft" size={12} onPress={back} />
-      <MapButton name={getLabel('MORE')} glyph="more" size={12} onPress={openMenu} />
+      <MapButton name={getLabel('MORE_OPTIONS')} glyph="more" size={12} onPress={openMenu} />
     </View>
   );
 }

@@ -58,6 +58,7 @@ function MapWithOperations({
   return (
     <MapView
       {...events}
+      mapName={getLabel('MAP_NAME')}
       compassName={getLabel('TURN_MAP_NORTH')}
       missingText={getLabel('NO_MAP')}
       onHandle={(handle) => {

@@ -22,6 +22,13 @@ const labels = defineLabels({
     ta: 'இந்த வரைபடத்தில் டிராஃபிக் தகவல் இல்லை.',
     kn: 'ಈ ನಕ್ಷೆಗೆ ಟ್ರಾಫಿಕ್ ಮಾಹಿತಿ ಲಭ್ಯವಿಲ್ಲ.',
   },
+  MAP_NAME: {
+    en: 'Map',
+    hi: 'मैप',
+    mr: 'नकाशा',
+    ta: 'வரைபடம்',
+    kn: 'ನಕ್ಷೆ',
+  },
 });
 
 type MapViewLabels = typeof labels;

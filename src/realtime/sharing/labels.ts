@@ -107,6 +107,13 @@ const labels = defineLabels({
     ta: 'இணைப்பு நகலெடுக்கப்பட்டது.',
     kn: 'ಲಿಂಕ್ ಕಾಪಿ ಆಗಿದೆ.',
   },
+  SEE_MY_LOCATION: {
+    en: 'See my live location in Tarvo',
+    hi: 'Tarvo में मेरी लाइव लोकेशन देखें',
+    mr: 'Tarvo मध्ये माझे लाइव्ह लोकेशन पहा',
+    ta: 'Tarvo-வில் என் நேரலை இருப்பிடத்தைப் பார்க்கவும்',
+    kn: 'Tarvo ನಲ್ಲಿ ನನ್ನ ಲೈವ್ ಸ್ಥಳ ನೋಡಿ',
+  },
 });
 
 type SharingLabels = typeof labels;

@@ -6,7 +6,7 @@ import { APP_NAME } from '../../store/constants';
 
 /** Hands the link of a share to the phone's share dialog; where there is none, it is copied. */
 export async function sendLink(words: string, link: string): Promise<void> {
-  const title = `${APP_NAME} Ride Share Link`;
+  const title = getLabel('RIDE_SHARE_LINK', APP_NAME);
   try {
     await Share.share({ message: `${words} \n${link}`, title }, { dialogTitle: title });
   } catch (error) {

@@ -15,7 +15,7 @@ function MigrationLoader({ day, percent = 0 }: Progress) {
   return (
     <View style={styles.page}>
       {day !== undefined && (
-        <Text style={styles.text}>Migrating data for {stampToDate(day * 1000)}</Text>
+        <Text style={styles.text}>{getLabel('MIGRATING_DAY', stampToDate(day * 1000))}</Text>
       )}
       <Spinner size="large" color={theme.Primary} />
       <Text style={styles.text}>{percent} %</Text>

@@ -10,7 +10,7 @@ import { windowText } from './times';
 
 function durationText({ sts = 0, ets = 0 }: SafeParkingRow): string {
   const { h = '00', m = '00' } = getHmsObj((ets - sts) / 1000);
-  return `${h}h ${m}m`;
+  return `${h}${getLabel('HOURS_UNIT')} ${m}${getLabel('MINUTES_UNIT')}`;
 }
 
 function fencesText(vid: number, { gfIds }: SafeParkingRow): string {

@@ -97,7 +97,7 @@ const labels = defineLabels({
     en: 'Schedule',
     hi: 'समय तय करें',
     mr: 'वेळ ठरवा',
-    ta: 'நேரம் அமை',
+    ta: 'நேரம்',
     kn: 'ಸಮಯ ನಿಗದಿ',
   },
   INST_SAFE_PARKING: {

@@ -321,6 +321,13 @@ const labels = defineLabels({
     kn: 'ನಿಮ್ಮ ಖಾತೆಯನ್ನು ಅಳಿಸಲಾಗಿದೆ.',
   },
   DELETE_HEADER: { en: 'Delete', hi: 'हटाएँ', mr: 'हटवा', ta: 'நீக்கு', kn: 'ಅಳಿಸಿ' },
+  UNKNOWN_DEVICE: {
+    en: 'unknown',
+    hi: 'अज्ञात',
+    mr: 'अज्ञात',
+    ta: 'தெரியாத சாதனம்',
+    kn: 'ಅಪರಿಚಿತ ಸಾಧನ',
+  },
 });
 
 type AccountPageLabels = typeof labels;

@@ -27,7 +27,7 @@ const labels = defineLabels({
     kn: 'ಆರೋಗ್ಯ ತಪಾಸಣೆ',
   },
   NETWORK_BOOSTER: {
-    en: 'Network booster',
+    en: 'Network Booster',
     hi: 'नेटवर्क बूस्टर',
     mr: 'नेटवर्क बूस्टर',
     ta: 'நெட்வொர்க் பூஸ்டர்',

@@ -94,7 +94,7 @@ export const openWarrantyRenewal = (options: PageOptions): void =>
 export const openPlanDetails = ({ config, ...options }: PageOptions): void =>
   open({
     modalKey: PLAN_DETAILS,
-    title: 'Plan details',
+    title: getLabel('PLAN_DETAILS'),
     webViewURL: addresses.planDetailsPage(options),
     config,
     inject: payment(),

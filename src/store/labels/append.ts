@@ -1,4 +1,4 @@
-const NO_BLANK_BEFORE = /^[,.?!\u201d]/;
+const NO_BLANK_BEFORE = /^([,.?!।\u201d]|['’]s )/;
 const NO_BLANK_AFTER = /["\u201c'(\u20b9]$/;
 
 /**

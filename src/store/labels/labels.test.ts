@@ -9,6 +9,8 @@ defineLabels({
   WAY: label(['Distance', 'km'], ['अंतर', 'किमी']),
   HELLO: label(['Hello,', '!']),
   PRICE: label(['Price ₹', '']),
+  FULL_STOP: label(['राइड:', '।']),
+  OWNER: label(['', '’s ride']),
   PLAIN: label('As it is'),
 });
 
@@ -22,6 +24,8 @@ test.each([
   ['WAY', ['x', 'y'], 'Distance x km'],
   ['HELLO', ['rider'], 'Hello, rider!'],
   ['PRICE', [500], 'Price ₹500'],
+  ['FULL_STOP', [5], 'राइड: 5।'],
+  ['OWNER', ['Asha'], 'Asha’s ride'],
   ['PLAIN', [1], 'As it is'],
   [`it's "no" key`, [], undefined],
   ['toString', [], undefined],

@@ -35,11 +35,16 @@ export function getHmsObj(seconds: number, always = false, noPad = false): Durat
 }
 
 export function secondsToHms(seconds: number | null | undefined, colon = false): string {
-  if (!seconds) return '00s';
+  const [hours, minutes, secs] = [
+    getLabel('HOURS_UNIT'),
+    getLabel('MINUTES_UNIT'),
+    getLabel('SECONDS_UNIT'),
+  ];
+  if (!seconds) return `00${secs}`;
   const { h, m, s } = split(seconds);
   if (colon) return [h, m, s].map(twoDigits).join(':');
-  const minutes = m === 0 ? '0m ' : `${twoDigits(m)}m `;
-  return `${h > 0 ? `${twoDigits(h)}h ` : ''}${h > 0 || m > 0 ? minutes : ''}${twoDigits(s)}s`;
+  const middle = `${m === 0 ? 0 : twoDigits(m)}${minutes} `;
+  return `${h > 0 ? `${twoDigits(h)}${hours} ` : ''}${h > 0 || m > 0 ? middle : ''}${twoDigits(s)}${secs}`;
 }
 
 const zeroMinutes = () => `0 ${getLabel('MIN_TEXT')}`;

@@ -57,13 +57,13 @@ function EngineLock({ vehicle, fromProfile, log }: GarageVehicleProps & { log: L
   };
   return (
     <Button
-      accessibilityLabel="Enable Vehicle Lock/Unlock Feature"
+      accessibilityLabel={getLabel('ENABLE_LOCK_FEATURE')}
       onPress={enable}
       style={styles.enable}
       containerStyle={styles.enableArea}
     >
       <Icon name="relay-unlock" size={18} color={theme.Primary} />
-      <Text style={styles.enableText}>Enable Vehicle Lock/Unlock Feature</Text>
+      <Text style={styles.enableText}>{getLabel('ENABLE_LOCK_FEATURE')}</Text>
     </Button>
   );
 }

@@ -58,7 +58,7 @@ export function Terms({ did, log }: { did: number; log: (event: string) => void 
       />
       <View style={styles.rule} />
       <Term
-        title="Warranty"
+        title={getLabel('WARRANTY')}
         end={warrantyOf(did)?.sed}
         action={getLabel('RENEW_NOW')}
         onPress={renew('openWarrantyRenewal', garage_warranty)}

@@ -100,6 +100,13 @@ const labels = defineLabels({
     ta: 'அதைப் பொருத்து',
     kn: 'ಅದನ್ನು ಅಳವಡಿಸಿ',
   },
+  ENABLE_LOCK_FEATURE: {
+    en: 'Enable Vehicle Lock/Unlock Feature',
+    hi: 'इंजन लॉक की सुविधा चालू करें',
+    mr: 'इंजिन लॉकची सुविधा सुरू करा',
+    ta: 'எஞ்சின் பூட்டு வசதியைச் செயல்படுத்து',
+    kn: 'ಎಂಜಿನ್ ಲಾಕ್ ಸೌಲಭ್ಯ ಸಕ್ರಿಯಗೊಳಿಸಿ',
+  },
 });
 
 type GarageLabels = typeof labels;

@@ -71,7 +71,7 @@ function onOurMap(frame: HTMLElement) {
       }
       shown.add(index);
     });
-  const map = new BrowserMap({ frame, compassName: '', tell: { ...quiet, onReady } });
+  const map = new BrowserMap({ frame, mapName: '', compassName: '', tell: { ...quiet, onReady } });
   map.configure({ region: REGION });
 }
 

@@ -32,6 +32,7 @@ const PATIENCE = 10_000;
 
 export interface BrowserMapOptions {
   frame: HTMLElement;
+  mapName: string;
   compassName: string;
   tell: MapEvents;
 }
@@ -71,12 +72,13 @@ export class BrowserMap implements DrawingOperations, TrackMap {
   }
 
   private open(library: Library) {
-    const { frame, compassName, tell } = this.options;
+    const { frame, mapName, compassName, tell } = this.options;
     const first = this.config;
     const map = new library.Map({
       container: frame,
       style: this.styleWith([]),
       attributionControl: false,
+      locale: { 'Map.Title': mapName },
       maxPitch: 65,
       fadeDuration: 150,
       // A vehicle that drives on leaves tiles behind, and their letters, that nobody looks at again.

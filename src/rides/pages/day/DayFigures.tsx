@@ -97,7 +97,10 @@ export function DayFigures({ vehicle, figures, day, onTopSpeed }: DayFiguresProp
         {cost !== undefined && (
           <Info
             icon="rupee-symb"
-            quantity={[price(dst ? (cost / inUnits(dst)).toFixed(1) : '0.0', ' '), '/km']}
+            quantity={[
+              price(dst ? (cost / inUnits(dst)).toFixed(1) : '0.0', ' '),
+              `/${getLabel('KILOMETERS_TEXT')}`,
+            ]}
           />
         )}
       </View>

@@ -1,7 +1,26 @@
 import { StyleSheet, View } from 'react-native';
+import { getLabel, type LabelKey } from '../../../store';
+import type { TRANSPORT_LABELS } from '../../../store/constants';
 import { Text, Touchable } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import { rideLabels } from '../../own/rows';
+
+/** A ride keeps the English text; whoever chooses reads their own language. */
+const NAMES = new Map<string, LabelKey>([
+  ['Friend’s vehicle', 'RIDE_FRIEND'],
+  ['Train', 'TRAIN'],
+  ['Bus', 'BUS'],
+  ['Auto', 'AUTO'],
+  ['Cab', 'RIDE_CAB'],
+  ['Cycle', 'VEHICLE_CYCLE_SEL'],
+  ['Walk', 'RIDE_WALK'],
+  ['Others', 'RIDE_OTHERS'],
+] satisfies [(typeof TRANSPORT_LABELS)[number], LabelKey][]);
+
+function nameOf(label: string): string {
+  const key = NAMES.get(label);
+  return key ? getLabel(key) : label;
+}
 
 interface LabelsProps {
   chosen: readonly string[];
@@ -21,13 +40,13 @@ export function Labels({ chosen, role, onPress }: LabelsProps) {
           <Touchable
             key={label}
             accessibilityRole={role}
-            accessibilityLabel={label}
+            accessibilityLabel={nameOf(label)}
             aria-checked={isChosen}
             hitSlop={4}
             onPress={() => onPress(label)}
             style={[styles.label, isChosen && styles.chosen]}
           >
-            <Text style={[styles.text, isChosen && styles.chosenText]}>{label}</Text>
+            <Text style={[styles.text, isChosen && styles.chosenText]}>{nameOf(label)}</Text>
           </Touchable>
         );
       })}

@@ -16,7 +16,6 @@ import { wantsFallDetection, watchForFalls } from './watchForFalls';
 
 const PREFERENCE = REALM_KEY_VALUE_KEYS.FALL_PREF;
 const LEAST_CONTACTS = 2;
-const TITLE = 'Fall Alert';
 
 function prefer(isOn: boolean): void {
   if (Realm.getValueFromKeyValue(PREFERENCE) !== isOn) Realm.setKeyValue(PREFERENCE, isOn);
@@ -108,9 +107,9 @@ export function FallDetection() {
   if (isRunning === undefined) return <Spinner size="large" color={theme.Primary} />;
   return (
     <View style={styles.row}>
-      <Text style={styles.title}>{TITLE}</Text>
+      <Text style={styles.title}>{getLabel('FALL_ALERT')}</Text>
       <Switch
-        accessibilityLabel={TITLE}
+        accessibilityLabel={getLabel('FALL_ALERT')}
         value={isRunning}
         onValueChange={(isOn) => (isOn ? begin() : askToEnd())}
         trackColor={{ true: theme.Tertiary, false: theme.TextSecondary }}

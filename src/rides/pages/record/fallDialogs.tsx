@@ -35,7 +35,7 @@ export function checkAccessibilityService(): void {
     if (isOn) return;
     showQuestion({
       mkey: 'acs',
-      title: 'Accessibility Service',
+      title: getLabel('ACCESSIBILITY_SERVICE'),
       text: getLabel('ACCESSIBILITY_PERM_TEXT'),
       dismissable: false,
       yes: getLabel('GOTO_SETTINGS'),

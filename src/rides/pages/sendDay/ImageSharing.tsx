@@ -178,7 +178,8 @@ export function ImageSharing({
   const praised = praise.text ? linesOf(`🔥 ${praise.text}`) : [];
   const { distance, topSpeed, avgSpeed, duration } = figures;
   const { mo } = ride.vehicle;
-  const owner = `${currentUser()?.fn ?? ''}’s ride${mo ? ` on ${mo}` : ''}`;
+  const rider = currentUser()?.fn ?? '';
+  const owner = mo ? getLabel('RIDE_OF_ON', rider, mo) : getLabel('RIDE_OF', rider);
   return (
     <View style={size}>
       <Svg ref={ref} {...size} viewBox={`0 0 ${CARD.width} ${CARD.height}`}>
@@ -214,7 +215,7 @@ export function ImageSharing({
         </G>
         {write(shorten(owner, 30), 10, 20, 12)}
         {write(
-          `Ride on ${stampToDate(ride.sdt * 1000, true)}`,
+          getLabel('RIDE_ON_DAY', stampToDate(ride.sdt * 1000, true)),
           10,
           35,
           10,

@@ -41,10 +41,10 @@ const MODES: readonly { title: LabelKey; icon: GlyphName; hasLink: boolean }[] =
 
 const wordsFor = ({ vehicle }: OpenedDay, title: string, link: string): RideWords => {
   const isByTracker = isTracked(vehicle);
-  const start = isByTracker ? `View ${currentUser()?.fn ?? ''}'s ride - ` : 'Tarvo Vessa -> ';
+  const start = isByTracker ? getLabel('VIEW_RIDE_OF', currentUser()?.fn ?? '') : 'Tarvo Vessa ->';
   return {
-    title: isByTracker ? 'Tarvo Ride Share Link' : 'Tarvo Vessa Ride Share Link',
-    message: `${start}"${title}"\n${link}`,
+    title: getLabel('RIDE_SHARE_LINK', isByTracker ? 'Tarvo' : 'Tarvo Vessa'),
+    message: `${start} "${title}"\n${link}`,
     link,
   };
 };

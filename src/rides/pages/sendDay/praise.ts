@@ -5,7 +5,7 @@ import {
   ONE_DAY_MS,
 } from '../../../base/time/boundaries';
 import { Stats } from '../../../stats';
-import { Realm } from '../../../store';
+import { getLabel, Realm } from '../../../store';
 import { isTracked } from '../day/rides';
 
 /** What a ride was like, as it stands on its picture. */
@@ -79,17 +79,17 @@ export function praiseOf(
   const praise = { ...before };
   if (figures.topSpeed >= FAST) {
     praise.topSpeed = true;
-    praise.text = 'Impressive! Only the speediest 5% of riders zoom past 120 km/h or more.';
+    praise.text = getLabel('PRAISE_FAST');
   }
   if (!praise.text && isYearHere) {
     const longer = longerDays(figures.distance).filter((start) => start !== day * 1000);
     praise.distance = !longer.some((start) => start > getFirstTsOfMonth());
-    if (!longer.length) praise.text = 'Incredible! This was your longest ride of this year.';
-    else if (praise.distance) praise.text = 'Wow! This was the longest ride you took this month.';
+    if (!longer.length) praise.text = getLabel('PRAISE_YEAR');
+    else if (praise.distance) praise.text = getLabel('PRAISE_MONTH');
   }
   if (!praise.text && figures.avgSpeed >= STEADY.from && figures.avgSpeed <= STEADY.to) {
     praise.avgSpeed = true;
-    praise.text = 'Amazing! Very few riders keep their constant speed between 50 and 60 km/h.';
+    praise.text = getLabel('PRAISE_STEADY');
   }
   return praise;
 }

@@ -49,7 +49,7 @@ async function startLive({ idx: vid }: SharedVehicle): Promise<void> {
     note(getLabel('LIVE_SHARE_RUNNING'));
     return;
   }
-  const need = { showAlerts: true, background: true, feature: 'Live Location Sharing' };
+  const need = { showAlerts: true, background: true, feature: getLabel('LIVE_SHARING') };
   if (!(await checkLocationServicePerm(need))) return;
   const user = currentUser();
   if (!user) return;
@@ -146,7 +146,7 @@ function LiveTile({ vehicle, isNamed }: { vehicle: SharedVehicle; isNamed: boole
             accessibilityRole="button"
             onPress={() => {
               CL.logCustom(CL.analyticsEvents.button_click.link_shre_LocShare);
-              sendLink(`See my live location on ${APP_NAME}`, linkOf(share.tkn));
+              sendLink(getLabel('SEE_MY_LOCATION_ON', APP_NAME), linkOf(share.tkn));
             }}
             style={[styles.section, styles.link]}
           >
@@ -168,7 +168,7 @@ function stop({ tkn, vid, did, rid, title }: OwnShare): void {
 
 async function sendAgain({ tkn }: OwnShare): Promise<void> {
   if (await isStillShared(tkn, true)) {
-    sendLink(`Check out my ride recorded on ${APP_NAME}`, linkOf(tkn));
+    sendLink(getLabel('SEE_MY_RIDE_ON', APP_NAME), linkOf(tkn));
   } else note(getLabel('SHARE_OVER'));
 }
 

@@ -79,7 +79,7 @@ export async function openShare(
   isWanted: () => boolean,
 ): Promise<void> {
   if (share.status !== SHARE_STATUS.ACTIVE) {
-    note('Sharing for this entry has been disabled.');
+    note(getLabel('SHARE_DISABLED'));
     return;
   }
   if (kind === 'live' && selectedVehicle() && !isAppOnly()) {

@@ -1,3 +1,4 @@
+import { getLabel } from '../../../store';
 import type { Session, SessionLists } from './api';
 
 /** The sessions in one list, the last used first. */
@@ -12,5 +13,5 @@ export const startOf = ({ _id }: Session): number => Number.parseInt(_id.slice(0
 
 export function deviceName({ web, os = '', brand, mod }: Session): string {
   if (web) return os;
-  return brand && mod ? `${brand} ${mod}` : 'unknown';
+  return brand && mod ? `${brand} ${mod}` : getLabel('UNKNOWN_DEVICE');
 }

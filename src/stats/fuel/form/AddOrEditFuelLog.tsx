@@ -86,7 +86,7 @@ export function AddOrEditFuelLog() {
     const { idx } = form;
     if (idx) {
       const isKept = Fuel.instance.editFuelLog({ ...form, idx });
-      if (!isKept) showToast(getLabel('FILL_UP_SENT'), true);
+      if (!isKept) showToast(getLabel('OFFLINE_FILL_GONE'), true);
     } else if (!Fuel.instance.addFuelLog(form)) {
       setSaving(false);
       showToast(getLabel('SOMETHING_WRONG'), true);

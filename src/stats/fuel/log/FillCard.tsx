@@ -59,7 +59,7 @@ export function FillCard({ fill, index, hasNext }: FillCardProps) {
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text style={styles.cost}>{price(fcost.toFixed(1), ' ')}</Text>
-            {offlineId ? <Text style={styles.unsynced}>Unsynced</Text> : null}
+            {offlineId ? <Text style={styles.unsynced}>{getLabel('UNSYNCED')}</Text> : null}
           </View>
           {odo ? (
             <View style={styles.reading}>

@@ -6,7 +6,7 @@ import { Icon, Text, Touchable } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Flavour } from '../../range/flavours';
 import { inkOf } from '../charts/ink';
-import { GRAPH_FLAVOUR_LABELS, getCardLabel, getDayHeading, getValueLabel } from './texts';
+import { flavourName, getCardLabel, getDayHeading, getValueLabel } from './texts';
 
 /** What the chart shows of a span, in ms. */
 export interface ListRow {
@@ -51,7 +51,7 @@ export function ListView({
 
   return (
     <View style={[styles.card, style]}>
-      <Text style={styles.heading}>{GRAPH_FLAVOUR_LABELS[flavour]}</Text>
+      <Text style={styles.heading}>{flavourName(flavour)}</Text>
       {shown.map((row, i) => (
         <Fragment key={row.fromTs}>
           {hasHeadings && days[i] !== days[i - 1] && <Text style={styles.heading}>{days[i]}</Text>}

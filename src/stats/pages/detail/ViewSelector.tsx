@@ -7,7 +7,7 @@ import { Icon, Text, Touchable } from '../../../ui/kit';
 import { showModalDropdown } from '../../../ui/menu';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Flavour } from '../../range/flavours';
-import { GRAPH_FLAVOUR_LABELS } from './texts';
+import { flavourName } from './texts';
 
 interface ViewSelectorProps {
   /** What can be chosen for the range that is shown. */
@@ -26,7 +26,7 @@ export function ViewSelector({ options, selected, onChange }: ViewSelectorProps)
     const isSelected = flavour === selected;
     const isOffered = options.includes(flavour);
     return {
-      text: GRAPH_FLAVOUR_LABELS[flavour],
+      text: flavourName(flavour),
       disabled: !isSelected && !isOffered,
       ...(isSelected && { color: theme.Primary }),
       onPress: () => {
@@ -48,13 +48,13 @@ export function ViewSelector({ options, selected, onChange }: ViewSelectorProps)
   return (
     <Touchable
       ref={chip}
-      accessibilityLabel={getLabel('GRAPH_STEPS', GRAPH_FLAVOUR_LABELS[selected])}
+      accessibilityLabel={getLabel('GRAPH_STEPS', flavourName(selected))}
       hitSlop={8}
       onPress={open}
       style={styles.chip}
     >
       <Icon name="line-graph" size={14} color={theme.TextSecondary} />
-      <Text style={styles.text}>{GRAPH_FLAVOUR_LABELS[selected]}</Text>
+      <Text style={styles.text}>{flavourName(selected)}</Text>
       <Icon name="dropdown-1" size={8} color={theme.TextSecondary} />
     </Touchable>
   );

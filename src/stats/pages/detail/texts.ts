@@ -1,15 +1,18 @@
+import { getLabel, type LabelKey } from '../../../store';
 import * as dateTime from '../../../texts/dateTime';
 import { getStatLabel } from '../../../texts/statLabels';
 import type { Flavour } from '../../range/flavours';
 
-/** These are the same in every language. */
-export const GRAPH_FLAVOUR_LABELS: Readonly<Record<Flavour, string>> = {
-  ride: 'Ride wise',
-  day: 'Day wise',
-  week: 'Week wise',
-  month: 'Month wise',
-  year: 'Year wise',
-};
+const FLAVOURS = {
+  ride: 'RIDE_WISE',
+  day: 'DAY_WISE',
+  week: 'WEEK_WISE',
+  month: 'MONTH_WISE',
+  year: 'YEAR_WISE',
+} as const satisfies Record<Flavour, LabelKey>;
+
+/** What a graph has a bar for. */
+export const flavourName = (flavour: Flavour): string => getLabel(FLAVOURS[flavour]);
 
 interface Bar {
   fromTs: number;

@@ -1,5 +1,5 @@
 import { CL, RESTART } from '../../../base/services';
-import { Realm } from '../../../store';
+import { getLabel, Realm } from '../../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../../store/constants';
 import { openPage } from '../../../ui/navigation';
 import { Landing } from './Landing';
@@ -11,7 +11,7 @@ export const landingActions = {
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.ALANG, Number(id));
     RESTART({
       exception: 'app reload request',
-      displayMsg: 'Please restart your Tarvo app for language change',
+      displayMsg: getLabel('RESTART_FOR_LANGUAGE'),
     });
   },
   onStart(): void {

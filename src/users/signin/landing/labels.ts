@@ -15,6 +15,13 @@ const labels = defineLabels({
     ta: 'தொடங்கலாம்',
     kn: 'ಆರಂಭಿಸೋಣ',
   },
+  RESTART_FOR_LANGUAGE: {
+    en: 'Please restart your Tarvo app for language change',
+    hi: 'भाषा बदलने के लिए Tarvo ऐप फिर से शुरू करें',
+    mr: 'भाषा बदलण्यासाठी Tarvo ॲप पुन्हा सुरू करा',
+    ta: 'மொழியை மாற்ற Tarvo ஆப்பை மீண்டும் தொடங்கவும்',
+    kn: 'ಭಾಷೆ ಬದಲಿಸಲು Tarvo ಆ್ಯಪ್ ಅನ್ನು ಮತ್ತೆ ಪ್ರಾರಂಭಿಸಿ',
+  },
 });
 
 type LandingLabels = typeof labels;
