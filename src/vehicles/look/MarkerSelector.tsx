@@ -180,7 +180,8 @@ const makeStyles = (theme: ThemePalette) =>
     bordered: { margin: 16, borderWidth: 0.5, borderColor: theme.BorderPrimary },
     caption: { ...Typography.m, color: theme.TextSecondary },
     choice: { alignItems: 'center', minWidth: 56, gap: 4 },
-    choices: { flexDirection: 'row', gap: 8 },
+    // Below a name there is room for what reaches out of its line.
+    choices: { flexDirection: 'row', gap: 8, paddingBottom: 4 },
     disc: {
       width: 56,
       height: 56,

@@ -67,7 +67,8 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
         <Image source={{ uri }} onError={() => setAbsent(uri)} style={StyleSheet.absoluteFill} />
       )}
       <LinearGradient
-        colors={[`${theme.Background}00`, theme.Background]}
+        // On a small phone it would hide the lower half of the sign that stands for a photo.
+        colors={[`${theme.Background}00`, hasPhoto ? theme.Background : `${theme.Background}00`]}
         locations={[0, 0.3]}
         style={styles.names}
       >

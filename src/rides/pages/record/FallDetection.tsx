@@ -107,9 +107,9 @@ export function FallDetection() {
   if (isRunning === undefined) return <Spinner size="large" color={theme.Primary} />;
   return (
     <View style={styles.row}>
-      <Text style={styles.title}>{getLabel('FALL_ALERT')}</Text>
+      <Text style={styles.title}>{getLabel('FALL_DETECT_HEADING')}</Text>
       <Switch
-        accessibilityLabel={getLabel('FALL_ALERT')}
+        accessibilityLabel={getLabel('FALL_DETECT_HEADING')}
         value={isRunning}
         onValueChange={(isOn) => (isOn ? begin() : askToEnd())}
         trackColor={{ true: theme.Tertiary, false: theme.TextSecondary }}
