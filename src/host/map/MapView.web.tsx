@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrowserMap } from './browser/BrowserMap';
 import { laySheet } from './browser/sheet';
@@ -10,6 +10,7 @@ export function MapView(props: MapViewProps) {
   const frame = useRef<View>(null);
   const latest = useRef(props);
   latest.current = props;
+  const drawn = useRef<BrowserMap>(null);
 
   useEffect(() => {
     laySheet();
@@ -27,6 +28,8 @@ export function MapView(props: MapViewProps) {
       compassName: latest.current.compassName,
       tell,
     });
+    drawn.current = map;
+    map.cover(!!latest.current.isCovered);
     const { handle, unregister } = register(map, (message) =>
       latest.current.onCustomEvent?.(message),
     );
@@ -36,6 +39,8 @@ export function MapView(props: MapViewProps) {
       map.remove();
     };
   }, []);
+
+  useLayoutEffect(() => drawn.current?.cover(!!props.isCovered), [props.isCovered]);
 
   return <View ref={frame} style={StyleSheet.absoluteFill} />;
 }

@@ -187,6 +187,8 @@ export interface MapViewProps extends Partial<MapEvents> {
   onHandle(handle: number): void;
   /** What the map itself is called. */
   mapName: string;
+  /** Another page lies over the map. A browser would go on drawing it; phones take it off the screen. */
+  isCovered?: boolean;
   /** The name of the button that turns the map back to the north. */
   compassName: string;
   /** Stands in the place of a map that this build doesn't have. */

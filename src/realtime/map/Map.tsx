@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { useEvents } from '../../base/bus';
 import { MapView, RNMap, showToast } from '../../host';
@@ -49,6 +50,7 @@ function MapWithOperations({
 }: MapProps) {
   const [map] = useState<{ isReady: boolean; handle?: number }>(() => ({ isReady: false }));
   useImperativeHandle(ref, () => map as MapRef, [map]);
+  const isFocused = useIsFocused();
   const takeLook = () => {
     if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
   };
@@ -59,6 +61,7 @@ function MapWithOperations({
     <MapView
       {...events}
       mapName={getLabel('MAP_NAME')}
+      isCovered={!isFocused}
       compassName={getLabel('TURN_MAP_NORTH')}
       missingText={getLabel('NO_MAP')}
       onHandle={(handle) => {

@@ -17,6 +17,7 @@ import {
   type ScreenPoint,
 } from '../types';
 import { Compass } from './Compass';
+import { type Drawing, drawWhenSeen } from './drawing';
 import { Fences } from './Fences';
 import type { Fence } from './fenceStyle';
 import { type Library, loadLibrary } from './library';
@@ -53,6 +54,8 @@ const SHIFT = 300;
 export class BrowserMap implements DrawingOperations, TrackMap {
   private config: MapConfiguration = {};
   private map?: GLMap;
+  private drawing?: Drawing;
+  private isCovered = false;
   private opened?: Opened;
   private track: readonly TrackLine[] = [];
   private isGone = false;
@@ -86,6 +89,8 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       ...firstView(first, frame),
     });
     this.map = map;
+    this.drawing = drawWhenSeen(map, frame, () => !!this.opened?.camera.isSlow);
+    this.drawing.cover(this.isCovered);
     map.addControl(new library.AttributionControl({ compact: false }), 'top-left');
     map.setMissingStyleImageResolver(async (name) => {
       const sign = drawSign(name);
@@ -123,13 +128,14 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       }),
     );
     map.on('move', () => fences.drawAround(this.config));
-    map.on('moveend', () =>
+    map.on('moveend', () => {
+      camera.isSlow = false;
       tell.onRegionChange({
         region: camera.region,
         continuous: false,
         radius: fences.drawnRadius(this.config),
-      }),
-    );
+      });
+    });
   }
 
   /** Without a network the ground stays empty until the tiles can be had. */
@@ -145,6 +151,12 @@ export class BrowserMap implements DrawingOperations, TrackMap {
         map.getSource<VectorTileSource>(name)?.load(true);
       }
     }, PATIENCE);
+  }
+
+  /** Another page lies over the map, or no longer. */
+  cover(isCovered: boolean) {
+    this.isCovered = isCovered;
+    this.drawing?.cover(isCovered);
   }
 
   configure(changes: MapConfiguration) {
@@ -207,8 +219,10 @@ export class BrowserMap implements DrawingOperations, TrackMap {
     camera: Camera,
     duration: number,
   ) {
-    this.opened?.markers.move(key, { ...position, bearing }, radius, duration);
-    this.attend(position, bearing, camera, duration);
+    // Unseen it is there at once: a glide would be drawn frame by frame for nobody.
+    const time = this.drawing?.isSeen ? duration : 0;
+    this.opened?.markers.move(key, { ...position, bearing }, radius, time);
+    this.attend(position, bearing, camera, time);
   }
 
   private attend(position: Position, bearing: number, camera: Camera, duration: number) {
@@ -268,6 +282,7 @@ export class BrowserMap implements DrawingOperations, TrackMap {
   remove() {
     this.isGone = true;
     clearTimeout(this.retry);
+    this.drawing?.stop();
     this.opened?.markers.stop();
     this.opened = undefined;
     // Also one that has not come up yet: browsers have room for a few maps only.

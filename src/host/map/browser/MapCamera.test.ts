@@ -18,6 +18,7 @@ test.each([
     isZooming: () => isZooming,
     isMoving: () => true,
     getBearing: () => 0,
+    getZoom: () => 4,
     getCenter: () => far,
     getBounds: () => ({
       getNorth: () => 30,

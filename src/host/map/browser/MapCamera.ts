@@ -15,6 +15,8 @@ const ZOOM = 1;
 const EDGE = 40;
 /** A difference below half a point is none. */
 const STILL = 0.5;
+/** Points a second: below it, thirty frames show all that there is to see. */
+const SLOW = 30 * STILL;
 
 export const lngLat = ({ longitude, latitude }: Position): [number, number] => [
   longitude,
@@ -57,6 +59,9 @@ export function firstView(view: View, frame: HTMLElement): Partial<MapOptions> {
 
 /** Moves the map under the frame. */
 export class MapCamera {
+  /** It follows a marker, and nothing on the map moves fast. */
+  isSlow = false;
+
   constructor(
     private readonly map: GLMap,
     private readonly frame: HTMLElement,
@@ -114,8 +119,10 @@ export class MapCamera {
       this.map.easeTo({ center, ...(isWide && { zoom }), duration, essential: true });
     } else if (camera === CAMERA.FOLLOWS) {
       const target = { center, zoom, pitch: navigationTilt, bearing };
-      if (this.isAt(target)) return;
+      const way = this.wayTo(target);
+      if (!this.map.isMoving() && way < STILL) return;
       this.map.easeTo({ ...target, duration, easing: steadily, essential: true });
+      this.isSlow = (way / duration) * 1000 < SLOW;
     }
   }
 
@@ -125,17 +132,21 @@ export class MapCamera {
     return x > EDGE && y > EDGE && x < clientWidth - EDGE && y < clientHeight - EDGE;
   }
 
-  /** A vehicle that stands would else keep the map drawing. */
-  private isAt(target: { center: [number, number]; zoom: number; pitch: number; bearing: number }) {
-    const { map } = this;
+  /** How far the map moves under the frame, in points, where it moves most. */
+  private wayTo(target: {
+    center: [number, number];
+    zoom: number;
+    pitch: number;
+    bearing: number;
+  }) {
+    const { map, frame } = this;
+    const isLevel =
+      Math.abs(target.zoom - map.getZoom()) < 0.01 &&
+      Math.abs(target.pitch - map.getPitch()) < STILL;
+    if (!isLevel) return Number.POSITIVE_INFINITY;
     const here = map.project(map.getCenter());
     const turn = Math.abs(((target.bearing - map.getBearing() + 540) % 360) - 180);
-    return (
-      !map.isMoving() &&
-      map.project(target.center).dist(here) < STILL &&
-      Math.abs(target.zoom - map.getZoom()) < 0.01 &&
-      Math.abs(target.pitch - map.getPitch()) < STILL &&
-      turn < STILL
-    );
+    const toCorner = Math.hypot(frame.clientWidth, frame.clientHeight) / 2;
+    return map.project(target.center).dist(here) + ((turn * Math.PI) / 180) * toCorner;
   }
 }

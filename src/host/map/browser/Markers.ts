@@ -6,12 +6,17 @@ import { infoContent } from './infoContent';
 import type { Library } from './library';
 import { lngLat } from './MapCamera';
 
+/** A map that moves has been drawn within so many ms, unless a finger holds it. */
+const FRAMES = 50;
+
 /** The markers of a map by their keys, and the window above one of them. */
 export class Markers {
   private readonly markers = new Map<string, BrowserMarker>();
   private readonly moving = new Set<BrowserMarker>();
   private info?: { marker: BrowserMarker; popup: Popup };
   private frame = 0;
+  private pause?: ReturnType<typeof setTimeout>;
+  private mapMovedAt = 0;
 
   constructor(
     private readonly library: Library,
@@ -23,6 +28,11 @@ export class Markers {
     };
     map.on('zoom', resize);
     map.on('pitch', resize);
+    // Every frame of it counts, and no other: the markers would tremble on their streets.
+    map.on('move', () => {
+      this.mapMovedAt = performance.now();
+      this.advance(Number.POSITIVE_INFINITY);
+    });
   }
 
   add(key: string, options: MarkerOptions, stand: Stand, radius: number) {
@@ -49,19 +59,24 @@ export class Markers {
     this.frame ||= requestAnimationFrame(this.step);
   }
 
-  /** Takes all moving markers a frame further. */
   private step = () => {
+    const isLed = this.map.isMoving() && performance.now() - this.mapMovedAt < FRAMES;
+    if (!isLed) this.advance((512 * 2 ** this.map.getZoom()) / 360);
+    else if (this.moving.size) {
+      this.pause = setTimeout(this.step, FRAMES);
+      return;
+    }
+    this.frame = this.moving.size ? requestAnimationFrame(this.step) : 0;
+  };
+
+  /** Takes all moving markers as far as they are now. */
+  private advance(pointsToADegree: number) {
     const now = performance.now();
-    // On a map that moves itself, every frame counts: the marker would tremble on its street.
-    const pointsToADegree = this.map.isMoving()
-      ? Number.POSITIVE_INFINITY
-      : (512 * 2 ** this.map.getZoom()) / 360;
     for (const marker of this.moving) {
       if (marker.step(now, pointsToADegree)) this.moving.delete(marker);
     }
     this.info?.popup.setLngLat(lngLat(this.info.marker.stand));
-    this.frame = this.moving.size ? requestAnimationFrame(this.step) : 0;
-  };
+  }
 
   change(key: string, changes: MarkerOptions) {
     this.markers.get(key)?.change(changes);
@@ -106,5 +121,6 @@ export class Markers {
 
   stop() {
     cancelAnimationFrame(this.frame);
+    clearTimeout(this.pause);
   }
 }
