@@ -94,22 +94,20 @@ export const flows: Flow[] = [
     name: 'map: traffic that the tiles do not know is neither asked for again nor left ticked',
     async run(stage) {
       let asked = 0;
-      const page = await openLiveMap({
-        ...stage,
-        async open() {
-          const opened = await stage.open();
-          await opened.route('**/map/streets.json', async (route) => {
-            asked += 1;
-            const answer = await (await route.fetch()).json();
-            const isOther = ({ id }: { id: string }) => id !== 'traffic';
-            const vector_layers = answer.vector_layers.filter(isOther);
-            await route.fulfill({ json: { ...answer, vector_layers } });
-          });
-          return opened;
-        },
+      const page = await stage.open();
+      await page.route('**/map/streets.json', async (route) => {
+        asked += 1;
+        const answer = await (await route.fetch()).json();
+        const isOther = ({ id }: { id: string }) => id !== 'traffic';
+        const vector_layers = answer.vector_layers.filter(isOther);
+        await route.fulfill({ json: { ...answer, vector_layers } });
       });
+      await enter(page);
+      await eventually('home has its map', async () => asked > 0);
+      // Not by presses, which may look at a page in both themes: its map is loaded anew for each.
+      await button(page, 'Open the live map').click();
+      await eventually('the live map has its own', async () => asked > 1);
       await eventually('streets are drawn', async () => (await look(page)).colors > 100);
-      // Not by a press, which may look at the page in both themes; the map is loaded anew for each.
       await button(page, 'Map style').click();
       const before = asked;
       const traffic = page.getByRole('checkbox', { name: 'Traffic' });

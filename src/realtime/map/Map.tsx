@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { useEvents } from '../../base/bus';
 import { MapView, RNMap, showToast } from '../../host';
 import type { MapConfiguration, MapEvents, MapOperations, MapViewProps } from '../../host/map';
 import { getLabel, Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
+import { useIsCovered } from '../../ui/navigation';
 import { getCurrentMapConfig } from '../../ui/theme/appearance';
 
 /** Before the map is ready its operations do not exist. */
@@ -50,7 +50,7 @@ function MapWithOperations({
 }: MapProps) {
   const [map] = useState<{ isReady: boolean; handle?: number }>(() => ({ isReady: false }));
   useImperativeHandle(ref, () => map as MapRef, [map]);
-  const isFocused = useIsFocused();
+  const isCovered = useIsCovered();
   const takeLook = () => {
     if (map.handle) RNMap.configure(map.handle, getCurrentMapConfig());
   };
@@ -61,7 +61,7 @@ function MapWithOperations({
     <MapView
       {...events}
       mapName={getLabel('MAP_NAME')}
-      isCovered={!isFocused}
+      isCovered={isCovered}
       compassName={getLabel('TURN_MAP_NORTH')}
       missingText={getLabel('NO_MAP')}
       onHandle={(handle) => {

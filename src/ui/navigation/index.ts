@@ -11,5 +11,6 @@ export { definePages, isOpenToLinks, pageOf, type RouteName, type Routes } from 
 export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';
 export { useGoBack } from './useGoBack';
+export { useIsCovered } from './useIsCovered';
 export { useLeaveWhen } from './useLeaveWhen';
 export { useReturn } from './useReturn';
