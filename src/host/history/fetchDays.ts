@@ -5,7 +5,7 @@ import { withRecorded } from '../rideStore/recordings';
 import { dayAround, daysBetween, now } from './calendar';
 import { type Day, type DayWithTrack, kept } from './kept';
 import { askTrack, MOST_DAYS } from './server';
-import { ridesOf } from './timeline';
+import { ridesOf, type TrackPoint } from './timeline';
 
 /**
  * Trackers report late what they saw without a network. So the last hour is always asked for again, and
@@ -43,6 +43,16 @@ export async function keepDays(vid: number, entries: readonly DayWithTrack[]): P
     if (rides.length) phoneData.get('noteDay')?.({ vid, sdt, rideCount: rides.length });
 }
 
+/** What a track has of each of some days, the oldest first: a month's is long, and gone through once. */
+function partsOf(track: readonly TrackPoint[], starts: readonly number[]): TrackPoint[][] {
+  let next = 0;
+  const skipTo = (time: number) => {
+    while (next < track.length && track[next]!.ts < time) next += 1;
+    return next;
+  };
+  return starts.map((start) => track.slice(skipTo(start), skipTo(dayAround(start).to)));
+}
+
 /** Asks the servers for the days that are wanted among some, and for what lies between them. */
 async function fetchDays(
   vid: number,
@@ -64,10 +74,19 @@ async function fetchDays(
   const told = await withRecorded(vid, from, to, await askTrack(vid, from, to));
   if (!isSameUser()) return;
 
-  const entries = daysBetween(first, to).map((start): DayWithTrack => {
+  const asBefore = beginning?.filter(({ ts }) => ts >= from);
+  // Most of the time a vehicle stands.
+  if (to <= dayAround(first).to && JSON.stringify(told) === JSON.stringify(asBefore)) {
+    await kept.note(vid, [{ ...begun!, until: to, toldAt: first < from ? begun!.toldAt : time }]);
+    return;
+  }
+
+  const days = daysBetween(first, to);
+  const parts = partsOf(told, days);
+  const entries = days.map((start, i): DayWithTrack => {
     const { to: end } = dayAround(start);
     const earlier = start < from ? beginning!.filter(({ ts }) => ts < from) : [];
-    const track = [...earlier, ...told.filter(({ ts }) => ts >= start && ts < end)];
+    const track = [...earlier, ...parts[i]!];
     const toldAt = start < from ? begun!.toldAt : time;
     return { day: { start, until: Math.min(end, to), toldAt, rides: ridesOf(track) }, track };
   });
@@ -177,13 +196,10 @@ export const notePast = (vid: number, starts: readonly DayStart[]): Promise<void
     const track = await withRecorded(vid, first, to, await askTrack(vid, first, to));
     if (!isSameUser()) return;
     const toldAt = now();
-    const days = missing.map((start): Day => {
-      const { to: until } = dayAround(start);
-      const own = track.filter(({ ts }) => ts >= start && ts < until);
-      return { start, until, toldAt, rides: ridesOf(own) };
+    const parts = partsOf(track, missing);
+    const entries = missing.map((start, i): DayWithTrack => {
+      const rides = ridesOf(parts[i]!);
+      return { day: { start, until: dayAround(start).to, toldAt, rides } };
     });
-    await keepDays(
-      vid,
-      days.map((day) => ({ day })),
-    );
+    await keepDays(vid, entries);
   });

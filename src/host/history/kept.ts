@@ -1,6 +1,6 @@
 import { type DayStart, dayKeptAs } from '../../base/time/dates';
 import { openShelf } from '../storage/shelf';
-import { now } from './calendar';
+import { dayAround, now } from './calendar';
 import { daysHere } from './otherZones';
 import type { TrackPoint } from './timeline';
 import type { TimelineEntry } from './types';
@@ -23,7 +23,7 @@ export interface DayWithTrack {
 
 /** The servers tell them again. */
 const isReplaceable = true;
-const days = openShelf('days', { isReplaceable });
+const days = openShelf('days', { isReplaceable, isSmall: true });
 const tracks = openShelf('tracks', { isReplaceable });
 
 /** A day that may have been kept in another time zone: there it began and ended at other seconds. */
@@ -42,6 +42,18 @@ const settle = daysHere<Day>({
 /** A clock that ran ahead has taken the rest of the day for one without rides. */
 const trusted = (day: Day): Day => (day.toldAt > now() ? { ...day, toldAt: 0 } : day);
 
+/** The times of some days, those of neighbours as one. */
+function spansOf(starts: readonly number[]): [from: number, to: number][] {
+  const spans: [from: number, to: number][] = [];
+  for (const start of starts) {
+    const { to } = dayAround(start);
+    const last = spans.at(-1);
+    if (last?.[1] === start) last[1] = to;
+    else spans.push([start, to]);
+  }
+  return spans;
+}
+
 /** What the phone keeps of the vehicles' past, day by day. */
 export const kept = {
   /** The days that begin between two times. */
@@ -59,9 +71,9 @@ export const kept = {
 
   async keep(vid: number, entries: readonly DayWithTrack[]): Promise<void> {
     const owner = String(vid);
-    const untracked = entries.filter(({ track }) => !track);
+    const untracked = entries.flatMap(({ day, track }) => (track ? [] : day.start));
     await Promise.all([
-      ...untracked.map(({ day }) => tracks.remove(owner, day.start, day.start + 1)),
+      ...spansOf(untracked).map(([from, to]) => tracks.remove(owner, from, to)),
       tracks.write(
         entries.flatMap(({ day, track }) =>
           track ? [[owner, day.start, JSON.stringify(track)]] : [],

@@ -19,6 +19,17 @@ interface Shown {
   isPartial?: boolean;
 }
 
+/** Some days, with those that are as before as the same objects, of which no row has to be drawn again. */
+function withKnown(days: readonly NotedDay[], before: readonly NotedDay[]): readonly NotedDay[] {
+  const known = new Map(before.map((day) => [day.start, day]));
+  const all = days.map((day) => {
+    const earlier = known.get(day.start);
+    return earlier && JSON.stringify(earlier) === JSON.stringify(day) ? earlier : day;
+  });
+  const isSame = all.length === before.length && all.every((day, i) => day === before[i]);
+  return isSame ? before : all;
+}
+
 /** The days of one vehicle, for the view that lists them. */
 export class DayList {
   shown: Shown = { vid: 0, days: [], colors: {}, hasFuel: false };
@@ -32,7 +43,7 @@ export class DayList {
   private readonly stopListening = notedDays.onChange((vid) => {
     if (vid === this.shown.vid) this.refresh();
   });
-  /** After midnight the latest day is no longer today. */
+  /** After midnight there is one more day that is over. */
   private readonly stopDays = today.subscribe(() => this.refresh());
 
   read = (): Shown => this.shown;
@@ -64,7 +75,7 @@ export class DayList {
     const colors = this.colors ?? this.shown.colors;
     const all = vid ? (await notedDays.of(vid)).reverse() : [];
     if (vid !== this.shown.vid) return;
-    this.all = all;
+    this.all = withKnown(all, this.all);
     this.show({ ...this.chosen(), colors });
     if (vid && all.length !== this.count) sendHostEvent('sdrc', { vid, count: all.length });
     this.count = all.length;
@@ -90,7 +101,10 @@ export class DayList {
   }
 
   private show(changes: Partial<Shown>): void {
-    this.shown = { ...this.shown, ...changes };
+    const shown = { ...this.shown, ...changes };
+    const names = Object.keys(changes) as (keyof Shown)[];
+    if (names.every((name) => shown[name] === this.shown[name])) return;
+    this.shown = shown;
     for (const listener of this.listeners) listener();
   }
 }

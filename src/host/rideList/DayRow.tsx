@@ -1,7 +1,8 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useState, useSyncExternalStore } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { pictureOfDay } from '../rideStore/days';
-import type { NotedDay } from '../rideStore/notedDays';
+import { type NotedDay, notedDays } from '../rideStore/notedDays';
+import { today } from '../today';
 import { dateOf, distanceOf, durationOf, fuelOf } from './format';
 import type { ListTexts } from './texts';
 import type { ListTap } from './types';
@@ -35,11 +36,24 @@ function usePicture(vid: number, day: NotedDay, color: string | undefined, isInV
   useEffect(() => {
     if (!isInView) return undefined;
     let isWanted = true;
-    pictureOfDay(vid, day, color)
-      .then((found) => isWanted && setUri(found))
-      .catch((error) => console.warn('A day has no picture', error));
+    let isMissing = false;
+    const ask = () => {
+      isMissing = false;
+      pictureOfDay(vid, day, color)
+        .then((found) => {
+          isMissing = !found;
+          if (isWanted) setUri(found);
+        })
+        .catch((error) => console.warn('A day has no picture', error));
+    };
+    ask();
+    // The way may have been out of reach.
+    const stopListening = notedDays.onChange((changed) => {
+      if (isMissing && changed === vid) ask();
+    });
     return () => {
       isWanted = false;
+      stopListening();
     };
   }, [vid, day, color, isInView]);
   return uri;
@@ -58,6 +72,8 @@ export const DayRow = memo(function DayRow({
   onTap,
 }: DayRowProps) {
   const uri = usePicture(vid, day, colors.Primary, isInView);
+  // After midnight the latest day is no longer called so.
+  useSyncExternalStore(today.subscribe, today.get);
   const tap = (action: ListTap['action']) => () => onTap({ action, sdt: day.start });
   const [date, weekday] = dateOf(day.start, texts);
   const [distance, duration] = [distanceOf(day.dst, texts), durationOf(day.dur, texts)];

@@ -1,12 +1,10 @@
 import { dayAround, daysBetween, midnightHere, now } from '../history/calendar';
 import { doubt, notePast, watchUser } from '../history/fetchDays';
 import { isTracked } from '../history/job';
-import { kept } from '../history/kept';
 import { totalOf } from '../history/timeline';
 import { latestRides, ridesBetween, trackOf } from '../history/tracks';
-import { phoneData } from '../phoneData';
 import { mapLook, pictureOf } from './drawing';
-import { isListed } from './listDays';
+import { listKnown, note } from './listDays';
 import { dayOfRides, type NotedDay, notedDays } from './notedDays';
 import type { RidesModule } from './types';
 
@@ -17,18 +15,6 @@ type DaysModule = Pick<
   | 'getSdtOfLatestRide'
   | 'getCurrentRideScreenshot'
 >;
-
-/** Notes a day for the list. One without a ride is none. */
-async function note(vid: number, day: NotedDay): Promise<void> {
-  if (day.rideCount) await notedDays.keep(vid, day);
-  else await notedDays.remove(vid, day.start);
-  phoneData.get('noteDay')?.({
-    vid,
-    sdt: day.start,
-    rideCount: day.rideCount,
-    refresh: false,
-  });
-}
 
 /** The colour in which a slow vehicle is drawn is that of the theme, which may have changed. */
 function lookOf({ color, windows }: NotedDay, themeColor = color) {
@@ -93,22 +79,6 @@ const DAY = 86_400;
 const PAST = 366 * DAY;
 const AT_ONCE = 30 * DAY;
 
-/** Lists the days of some time as they are known, without those that are listed so already. */
-async function listPast(vid: number, from: number, to: number): Promise<void> {
-  const noted = new Map((await notedDays.of(vid, from, to)).map((day) => [day.start, day]));
-  const { color = '', windows = [], isHeatMap } = phoneData.get('dayLook')?.(vid) ?? {};
-  const days = [...(await kept.days(vid, from, to)).values()]
-    .filter((day) => !isListed(day, noted.get(day.start)))
-    .map(({ start, rides }): NotedDay => {
-      const { dst, dur } = totalOf(rides);
-      const fuel = phoneData.get('fuelAt')?.(vid, start) ?? {};
-      const day = { start, dst, dur, rideCount: rides.length, fuel, color };
-      return { ...day, ...(isHeatMap && { windows }) };
-    });
-  await notedDays.keep(vid, ...days.filter(({ rideCount }) => rideCount));
-  for (const day of days) if (!day.rideCount) await note(vid, day);
-}
-
 /** Fetches the past year of a vehicle, the latest days first; tells whether all of it is here. */
 async function fetchPast(vid: number): Promise<boolean> {
   const isSameUser = watchUser();
@@ -117,7 +87,7 @@ async function fetchPast(vid: number): Promise<boolean> {
     for (let to = dayAround().from; to > start && isSameUser(); ) {
       const { from } = dayAround(to - AT_ONCE);
       await notePast(vid, daysBetween(from, to));
-      if (isSameUser()) await listPast(vid, from, to);
+      if (isSameUser()) await listKnown(vid, from, to);
       to = from;
     }
     return true;

@@ -23,7 +23,7 @@ export interface NotedDay {
 
 /** They come out of the rides, and are drawn, again. */
 const isReplaceable = true;
-const notes = openShelf('notedDays', { isReplaceable });
+const notes = openShelf('notedDays', { isReplaceable, isSmall: true });
 const pictures = openShelf('dayPictures', { isReplaceable });
 
 /** What some rides by phone amount to as a day. */

@@ -1,4 +1,5 @@
 import { openDisk } from './disk';
+import { remembered } from './remembered';
 
 /** A text with its owner, and with its place among all that the owner has. */
 export type Entry = readonly [owner: string, place: number, text: string];
@@ -37,14 +38,20 @@ const keyOf = ([owner, place]: Entry) => `${place} ${owner}`;
 interface Nature {
   /** All of it can be fetched or drawn again: while the disk fails, a part of it will do. */
   isReplaceable?: boolean;
+  /** Its texts are few and short, and are read all the time: they stay in memory. */
+  isSmall?: boolean;
 }
 
 /**
  * A shelf on the phone's disk. What the disk does not take, as it is full, fails or is none at all, is
  * there all the same for as long as the application runs, and is tried again with the next change.
  */
-export function openShelf(name: string, { isReplaceable = false }: Nature = {}): Shelf {
-  const disk = openDisk(name);
+export function openShelf(
+  name: string,
+  { isReplaceable = false, isSmall = false }: Nature = {},
+): Shelf {
+  const opened = openDisk(name);
+  const disk = opened && isSmall ? remembered(opened) : opened;
   /** What is not on the disk yet, and what is still there and should not be. */
   const unwritten = new Map<string, Entry>();
   const unremoved = new Set<Span>();

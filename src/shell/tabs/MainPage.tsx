@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, type Route, useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
@@ -37,7 +37,8 @@ const shownPage = (table: TabTable, tab: Partial<Route<string>> | undefined) =>
 /** The tab that is seen takes so many until it is whole. */
 const FRAMES_OF_FIRST_TAB = 4;
 
-function Tabs({ table }: { table: TabTable }) {
+/** The pages of the tabs draw themselves again when their own data change. */
+const Tabs = memo(function Tabs({ table }: { table: TabTable }) {
   const isLater = useLater(FRAMES_OF_FIRST_TAB);
   return (
     <Navigator
@@ -58,7 +59,7 @@ function Tabs({ table }: { table: TabTable }) {
       ))}
     </Navigator>
   );
-}
+});
 
 /** The first page of the application: the tabs for the selected vehicle. */
 export function MainPage() {

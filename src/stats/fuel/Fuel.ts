@@ -92,7 +92,8 @@ export class Fuel extends Manager<Fuel>() {
     const vehicle = Realm.objectForPrimaryKey('Bikes', vid);
     const remFuel = filled ? litres : 0;
     // To take an unknown way for none would promise fuel that has been burnt.
-    if (vehicle && remFuel !== undefined) {
+    // Every screen that shows the vehicle is drawn again after a change.
+    if (vehicle && remFuel !== undefined && remFuel !== vehicle.remFuel) {
       const remFuelTs = Math.floor(Date.now() / 1000);
       Realm.write(() => Object.assign(vehicle, { remFuel, remFuelTs }));
     }
