@@ -75,8 +75,12 @@ async function fetchDays(
   if (!isSameUser()) return;
 
   const asBefore = beginning?.filter(({ ts }) => ts >= from);
-  // Most of the time a vehicle stands.
-  if (to <= dayAround(first).to && JSON.stringify(told) === JSON.stringify(asBefore)) {
+  // Most of the time a vehicle stands. When the application is ended, a track may be kept without its rides.
+  if (
+    to <= dayAround(first).to &&
+    JSON.stringify(told) === JSON.stringify(asBefore) &&
+    JSON.stringify(ridesOf(beginning!)) === JSON.stringify(begun!.rides)
+  ) {
     await kept.note(vid, [{ ...begun!, until: to, toldAt: first < from ? begun!.toldAt : time }]);
     return;
   }

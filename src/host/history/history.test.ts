@@ -196,6 +196,25 @@ it('is there without a network after a restart, and gone after a logout', async 
   expect(await tell(await restart())).toEqual({ rides: null });
 });
 
+it('has the rides of a track that was kept just before the application ended', async () => {
+  await fetchRides(300, 1000);
+  const days = files.get('days.db')!;
+  const [[before]] = days.exec('SELECT text FROM texts')[0]!.values as [[string]];
+  track.push(...drive(1200, 1260));
+  vi.setSystemTime(2_000_000);
+  await fetchRides(300, 2000);
+  days.run('UPDATE texts SET text = ?', [before]);
+
+  vi.resetModules();
+  (await import('../servers')).acknowledgeAt('http://server/users/ack');
+  const restarted = (await import('.')).history;
+  vi.setSystemTime(2_100_000);
+  const rides = await new Promise<TimelineEntry[] | null>((resolve) =>
+    restarted.fetchTimelineData(7, 300, 2100, resolve),
+  );
+  expect(rides?.map(({ fromTs }) => fromTs)).toEqual([400, 1200]);
+});
+
 describe('the days', () => {
   const midnight = new Date(1970, 0, 10).getTime() / 1000;
   const yesterday = new Date(1970, 0, 9).getTime() / 1000;

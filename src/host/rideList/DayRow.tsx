@@ -1,6 +1,7 @@
 import { memo, useEffect, useState, useSyncExternalStore } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { pictureOfDay } from '../rideStore/days';
+import { mapLook } from '../rideStore/drawing';
 import { type NotedDay, notedDays } from '../rideStore/notedDays';
 import { today } from '../today';
 import { dateOf, distanceOf, durationOf, fuelOf } from './format';
@@ -33,6 +34,8 @@ interface DayRowProps {
 
 function usePicture(vid: number, day: NotedDay, color: string | undefined, isInView: boolean) {
   const [uri, setUri] = useState<string>();
+  const mapStyle = useSyncExternalStore(mapLook.subscribe, () => mapLook.get().mapStyle);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a picture is drawn as the maps look
   useEffect(() => {
     if (!isInView) return undefined;
     let isWanted = true;
@@ -44,7 +47,10 @@ function usePicture(vid: number, day: NotedDay, color: string | undefined, isInV
           isMissing = !found;
           if (isWanted) setUri(found);
         })
-        .catch((error) => console.warn('A day has no picture', error));
+        .catch((error) => {
+          isMissing = true;
+          console.warn('A day has no picture', error);
+        });
     };
     ask();
     // The way may have been out of reach.
@@ -55,7 +61,7 @@ function usePicture(vid: number, day: NotedDay, color: string | undefined, isInV
       isWanted = false;
       stopListening();
     };
-  }, [vid, day, color, isInView]);
+  }, [vid, day, color, isInView, mapStyle]);
   return uri;
 }
 

@@ -5,6 +5,7 @@ type MapLook = Pick<RideLook, 'mapStyle' | 'begin' | 'end'>;
 type TrackLook = Omit<RideLook, keyof MapLook>;
 
 let map: MapLook = { mapStyle: '[]' };
+const listeners = new Set<() => void>();
 
 /** Pictures to be drawn, none of which may fail. What was asked for last is looked at now. */
 const waiting: (() => Promise<void>)[] = [];
@@ -19,6 +20,12 @@ export const mapLook = {
   get: (): MapLook => map,
   set(look: MapLook): void {
     map = look;
+    for (const listener of listeners) listener();
+  },
+  /** The answer withdraws the listener. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
   },
 };
 

@@ -14,7 +14,7 @@ export function remembered(disk: Disk): Disk {
       .read(owner, 0, Number.MAX_SAFE_INTEGER)
       .then((entries) => new Map(entries))
       .catch((error) => {
-        owners.delete(owner);
+        if (owners.get(owner) === texts) owners.delete(owner);
         throw error;
       });
     owners.set(owner, texts);
