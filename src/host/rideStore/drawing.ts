@@ -1,11 +1,9 @@
+import { observable } from '../../base/observable';
 import { closeMap, drawRide, type RideLook } from '../history/picture';
 import type { TrackPoint } from '../history/timeline';
 
 type MapLook = Pick<RideLook, 'mapStyle' | 'begin' | 'end'>;
 type TrackLook = Omit<RideLook, keyof MapLook>;
-
-let map: MapLook = { mapStyle: '[]' };
-const listeners = new Set<() => void>();
 
 /** Pictures to be drawn, none of which may fail. What was asked for last is looked at now. */
 const waiting: (() => Promise<void>)[] = [];
@@ -16,18 +14,7 @@ const LINGER = 10_000;
 let closing: ReturnType<typeof setTimeout> | undefined;
 
 /** How the maps look on which rides are drawn from now on. */
-export const mapLook = {
-  get: (): MapLook => map,
-  set(look: MapLook): void {
-    map = look;
-    for (const listener of listeners) listener();
-  },
-  /** The answer withdraws the listener. */
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
-};
+export const mapLook = observable<MapLook>({ mapStyle: '[]' });
 
 export async function drawAll(pictures: readonly (() => Promise<void>)[]): Promise<void> {
   waiting.unshift(...pictures);
@@ -50,7 +37,7 @@ export async function drawNow(
 ): Promise<string | undefined> {
   if (!track.length) return undefined;
   try {
-    return await drawRide(track, { ...map, ...look });
+    return await drawRide(track, { ...mapLook.get(), ...look });
   } catch (error) {
     console.warn('A ride has no picture', error);
     return undefined;
