@@ -1,7 +1,9 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import type { Disk } from './shelf';
 
+/** An iPhone closes the files of scripts that end while the next ones start: these wait for it, in ms. */
 const TABLE = `
+  PRAGMA busy_timeout = 2000;
   PRAGMA journal_mode = WAL;
   CREATE TABLE IF NOT EXISTS texts (
     owner TEXT, place INTEGER, text TEXT, PRIMARY KEY (owner, place)
@@ -9,7 +11,13 @@ const TABLE = `
 
 async function open(name: string): Promise<SQLiteDatabase> {
   const database = await openDatabaseAsync(`${name}.db`);
-  await database.execAsync(TABLE);
+  try {
+    await database.execAsync(TABLE);
+  } catch (error) {
+    // What is opened twice is lost with the first of both.
+    await database.closeAsync();
+    throw error;
+  }
   return database;
 }
 
@@ -23,27 +31,39 @@ export function openDisk(name: string): Disk | undefined {
     });
     return opening;
   };
+  /** Android loses a statement now and then. Each may be carried out twice. */
+  const use = <Result>(work: (database: SQLiteDatabase) => Promise<Result>): Promise<Result> => {
+    const attempt = async () => work(await disk());
+    return attempt().catch(attempt);
+  };
   return {
     async read(owner, from, to) {
-      const rows = await (await disk()).getAllAsync<{ place: number; text: string }>(
-        'SELECT place, text FROM texts WHERE owner = ? AND place >= ? AND place < ? ORDER BY place',
-        [owner, from, to],
+      const rows = await use((database) =>
+        database.getAllAsync<{ place: number; text: string }>(
+          'SELECT place, text FROM texts WHERE owner = ? AND place >= ? AND place < ? ORDER BY place',
+          [owner, from, to],
+        ),
       );
       return rows.map(({ place, text }) => [place, text]);
     },
     async write(entries) {
       if (!entries.length) return;
       const rows = entries.map(() => '(?, ?, ?)').join();
-      await (await disk()).runAsync(`INSERT OR REPLACE INTO texts VALUES ${rows}`, entries.flat());
+      await use((database) =>
+        database.runAsync(`INSERT OR REPLACE INTO texts VALUES ${rows}`, entries.flat()),
+      );
     },
     async remove(owner, from, to) {
-      await (await disk()).runAsync(
-        'DELETE FROM texts WHERE owner = ? AND place >= ? AND place < ?',
-        [owner, from, to],
+      await use((database) =>
+        database.runAsync('DELETE FROM texts WHERE owner = ? AND place >= ? AND place < ?', [
+          owner,
+          from,
+          to,
+        ]),
       );
     },
     async clear(before) {
-      await (await disk()).runAsync('DELETE FROM texts WHERE place < ?', [before]);
+      await use((database) => database.runAsync('DELETE FROM texts WHERE place < ?', [before]));
     },
   };
 }

@@ -1,10 +1,16 @@
 import { deleteDatabaseSync, openDatabaseSync, type SQLiteDatabase } from 'expo-sqlite';
 import { EMPTY_JOURNAL, SETTINGS, type SqlFile } from './sqlFile';
 
+/**
+ * Not held for us alone: Android closes no file when the scripts end, and those that follow could not open
+ * it. An iPhone closes them while the next ones start, which wait for that, in ms.
+ */
+const SHARED = 'PRAGMA busy_timeout = 2000';
+
 function openDatabase(name: string): SQLiteDatabase {
   const database = openDatabaseSync(name);
   try {
-    database.execSync(SETTINGS);
+    database.execSync(`${SHARED}; ${SETTINGS}`);
   } catch (error) {
     database.closeSync();
     throw error;
@@ -42,7 +48,7 @@ export async function openFile(name: string): Promise<SqlFile> {
 
 export const removeFile = async (name: string): Promise<void> => deleteDatabaseSync(name);
 
-/** A phone runs the application once, so that its files are never open elsewhere. */
+/** A phone runs the application once, so that nobody else writes to its files. */
 export async function takeOver(): Promise<void> {}
 
 /** A phone opens its files so fast that this makes no difference. */

@@ -26,10 +26,9 @@ export interface SqlFile {
 }
 
 /**
- * The journal that makes the smallest commits, written through to the disk at each of them. We are
- * alone with the file, and saying so spares the journal its shared memory, which browsers lack.
- * What is deleted is overwritten, so that nobody can read it in the file any more.
+ * The journal that makes the smallest commits, written through to the disk at each of them. What is
+ * deleted is overwritten, so that nobody can read it in the file any more.
  */
 export const SETTINGS =
-  'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA secure_delete = ON';
+  'PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA secure_delete = ON';
 export const EMPTY_JOURNAL = 'PRAGMA wal_checkpoint(TRUNCATE)';

@@ -11,6 +11,9 @@ const FOLDER = 'expo-sqlite';
 /** Each of our databases takes a file and one for its journal; the rest is room to spare. */
 const SIZE = 6;
 
+/** We are alone with the files, and saying so spares the journal its shared memory, which browsers lack. */
+const ALONE = 'PRAGMA locking_mode = EXCLUSIVE';
+
 /** The next start reads the whole journal, which a browser is slow at; so it is kept short, in pages. */
 const SHORT_JOURNAL = 'PRAGMA wal_autocheckpoint = 100';
 
@@ -90,7 +93,7 @@ async function open(sqlite: Sqlite, name: string): Promise<number> {
   const database = await sqlite.open_v2(name);
   databases.set(name, database);
   try {
-    await execute(sqlite, database, [[SETTINGS], [SHORT_JOURNAL]]);
+    await execute(sqlite, database, [[ALONE], [SETTINGS], [SHORT_JOURNAL]]);
   } catch (error) {
     await tasks.close(name);
     throw error;
