@@ -1,3 +1,5 @@
+import { withMainActivity } from 'expo/config-plugins';
+
 /**
  * What the phone projects are generated from. Variables change it, as they change
  * `src/base/settings.ts`, which names the others.
@@ -16,6 +18,26 @@ const sharesHost = `share.${buildKind === 'staging' ? 'staging.' : ''}${domain}`
 const DARK = '#0a0808';
 /** White on transparent ground, as Android wants it beside the time. */
 const NOTICE_ICON = './assets/notice.png';
+
+const IN_FRONT_OF_SCRIPTS = `// What a page was opened with is done when the phone only brings that page back.
+    val isBack = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isBack) intent = android.content.Intent(this, javaClass)
+    super.onCreate(null)
+  }
+
+  /** The scripts ask for a link later than it comes, when the phone had ended them. */
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)`;
+
+/** React Native itself keeps the first link that has opened a page, and loses one that comes before the scripts. */
+const withLatestLink = (config) =>
+  withMainActivity(config, (project) => {
+    const { contents } = project.modResults;
+    if (!contents.includes('super.onCreate(null)')) throw new Error('The page begins otherwise');
+    project.modResults.contents = contents.replace('super.onCreate(null)', IN_FRONT_OF_SCRIPTS);
+    return project;
+  });
 
 export default {
   name: 'Tarvo',
@@ -89,6 +111,7 @@ export default {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    withLatestLink,
     ['expo-splash-screen', { image: './assets/mark.png', imageWidth: 288, backgroundColor: DARK }],
     'expo-system-ui',
     'expo-sqlite',

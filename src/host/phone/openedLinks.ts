@@ -17,23 +17,27 @@ async function tell(address: string | null): Promise<void> {
   sendHostEvent('su', address);
 }
 
-/** Names the link that was followed before the scripts began anew. */
-const KEY = 'followedLink';
+/** Names the links that were followed before the scripts began anew. */
+const KEY = 'followedLinks';
 
-/** The one with which the application was opened, once it was followed. */
-let followed: string | null = null;
+const followed = new Set<string>();
 
-/** To be called before the scripts begin anew: the phone then names that link once more. */
+async function follow(address: string | null): Promise<void> {
+  await tell(address);
+  if (address) followed.add(address);
+}
+
+/** To be called before the scripts begin anew: the phone then names one of them once more. */
 export function keepFollowed(): void {
-  if (followed) storage.set(KEY, followed);
+  if (followed.size) storage.set(KEY, [...followed].join(' '));
 }
 
 async function tellFirst(): Promise<void> {
   const address = await Linking.getInitialURL();
-  const before = storage.get(KEY);
+  const before = storage.get(KEY)?.split(' ') ?? [];
   storage.remove(KEY);
-  if (address !== before) await tell(address);
-  followed = address;
+  for (const one of before) followed.add(one);
+  if (!before.includes(address ?? '')) await follow(address);
 }
 
 let isWatching = false;
@@ -42,6 +46,6 @@ let isWatching = false;
 export function watchLinks(): void {
   // While a ride is recorded Android keeps the scripts, though their page may be closed and opened anew.
   tellFirst().catch(() => {});
-  if (!isWatching) Linking.addEventListener('url', ({ url }) => tell(url));
+  if (!isWatching) Linking.addEventListener('url', ({ url }) => follow(url));
   isWatching = true;
 }
