@@ -220,7 +220,7 @@ export class BrowserMap implements DrawingOperations, TrackMap {
     duration: number,
   ) {
     // Unseen it is there at once: a glide would be drawn frame by frame for nobody.
-    const time = this.drawing?.isSeen ? duration : 0;
+    const time = this.drawing?.isSeen && !document.hidden ? duration : 0;
     this.opened?.markers.move(key, { ...position, bearing }, radius, time);
     this.attend(position, bearing, camera, time);
   }

@@ -1,9 +1,9 @@
 import type { Map as GLMap, Marker } from 'maplibre-gl';
 import { changed } from '../changed';
+import { Glide, type Stand } from '../glide';
 import { alphaLast } from '../looks/color';
 import { strokePoints } from '../strokes';
 import type { CircleStyle, MarkerOptions, MarkerPicture } from '../types';
-import { Glide, type Stand } from './glide';
 import type { Library } from './library';
 
 const element = (name: string, parent: Element): HTMLElement => {

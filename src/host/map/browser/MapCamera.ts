@@ -110,7 +110,7 @@ export class MapCamera {
     { navigationZoom = 17, navigationTilt = 0 }: MapConfiguration,
   ) {
     // A flight ends first: the camera would else go on from afar, as slowly as the marker moves.
-    if (this.map.isZooming()) return;
+    if (this.map.isZooming() && (duration || camera !== CAMERA.FOLLOWS)) return;
     const center = lngLat(position);
     const zoom = navigationZoom - ZOOM;
     if (camera === CAMERA.SHOWS) {

@@ -1,7 +1,7 @@
 import type { Map as GLMap, Popup } from 'maplibre-gl';
+import type { Stand } from '../glide';
 import type { InfoWindow, MapEvents, MarkerOptions } from '../types';
 import { BrowserMarker } from './BrowserMarker';
-import type { Stand } from './glide';
 import { infoContent } from './infoContent';
 import type { Library } from './library';
 import { lngLat } from './MapCamera';

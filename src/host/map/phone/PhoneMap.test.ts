@@ -52,40 +52,53 @@ test('Apple’s map is moved by who touches it, Google’s by whom it names', ()
 });
 
 test.each([
-  ['Android glide by themselves', true, 1, 26],
-  ['an iPhone follow what is drawn', false, 0, 27],
-])('the markers of %s', (_case, isAndroid, glides, drawnLatitude) => {
+  ['Android', true, 'google', 26, [26.5, 27]],
+  ['Apple’s map', false, 'apple', 26, [26.5, 27]],
+  // They follow what is drawn.
+  ['Google’s map on an iPhone', false, 'google', 27, []],
+] as const)('how markers glide: %s', (_case, isAndroid, kind, drawnLatitude, places) => {
   vi.useFakeTimers();
   Object.assign(platform, { isAndroid });
-  const animateMarkerToCoordinate = vi.fn();
-  const map = new PhoneMap();
-  map.markerViews.set('rtm', { animateMarkerToCoordinate } as never);
+  const setCoordinates = vi.fn();
+  const map = new PhoneMap(kind);
+  map.markerViews.set('rtm', { setCoordinates } as never);
   map.createMWC('rtm', {}, PLACE, 0, 0, CAMERA.STAYS);
   map.moveMWC('rtm', { ...PLACE, latitude: 27 }, 0, 0, CAMERA.STAYS, 1000);
-  expect(animateMarkerToCoordinate).toHaveBeenCalledTimes(glides);
   const drawnAt = () => map.drawn.markers.get('rtm')?.drawnAt.latitude;
-  expect(drawnAt()).toBe(drawnLatitude);
-  // Android's map draws them there again after another page has lain over it.
+  const shown: number[] = [];
+  for (const _half of [1, 2]) {
+    vi.advanceTimersByTime(500);
+    if (setCoordinates.mock.lastCall) shown.push(setCoordinates.mock.lastCall[0].latitude);
+    if (shown.length < 2) expect(drawnAt()).toBe(drawnLatitude);
+  }
   vi.runAllTimers();
+  expect(shown.map((latitude) => Math.round(latitude * 10) / 10)).toEqual(places);
   expect(drawnAt()).toBe(27);
   vi.useRealTimers();
 });
 
-test('a vehicle that stands still is not told to glide, and ends the glide that it is on', () => {
+test('a marker goes on from where it is, and is there at once on a map that comes anew', () => {
   vi.useFakeTimers();
-  const animateMarkerToCoordinate = vi.fn();
+  const setCoordinates = vi.fn();
   const map = new PhoneMap();
-  map.markerViews.set('7', { animateMarkerToCoordinate } as never);
+  map.markerViews.set('7', { setCoordinates } as never);
   map.createMWC('7', {}, PLACE, 0, 0, CAMERA.STAYS);
-  const corner = { ...PLACE, latitude: 27 };
-  for (const wait of [1000, 1000]) {
-    map.moveMWC('7', { ...corner }, 0, 0, CAMERA.STAYS, 3000);
-    vi.advanceTimersByTime(wait);
-  }
-  expect(animateMarkerToCoordinate).toHaveBeenCalledTimes(1);
-  expect(map.drawn.markers.get('7')?.drawnAt).toEqual(PLACE);
-  vi.runAllTimers();
-  expect(map.drawn.markers.get('7')?.drawnAt).toEqual(corner);
+  const go = (latitude: number, duration: number) =>
+    map.moveMWC('7', { ...PLACE, latitude }, 0, 0, CAMERA.STAYS, duration);
+  go(27, 10_000);
+  vi.advanceTimersByTime(1000);
+  go(28, 1000);
+  vi.advanceTimersByTime(1100);
+  expect(setCoordinates.mock.lastCall?.[0].latitude).toBe(28);
+  // One that stands isn't moved.
+  setCoordinates.mockClear();
+  go(28, 3000);
+  vi.advanceTimersByTime(3000);
+  expect(setCoordinates).not.toHaveBeenCalled();
+
+  go(29, 10_000);
+  map.leave();
+  expect(map.drawn.markers.get('7')?.drawnAt.latitude).toBe(29);
   vi.useRealTimers();
 });
 

@@ -4,6 +4,7 @@ import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
 import { sphericalCosinus } from '../../../base/geo';
 import { platform } from '../../phone/platform';
 import { changed } from '../changed';
+import { Glide } from '../glide';
 import type { TrackLine } from '../playback/lines';
 import type { TrackMap } from '../playback/Scene';
 import {
@@ -25,7 +26,7 @@ import type { Size } from './standing';
 export interface PhoneMarker {
   key: string;
   options: MarkerOptions;
-  /** Where it is drawn. From there Android's own map moves it, until it has arrived. */
+  /** Where it is drawn. From there the phone's map is told to move it, until it has arrived. */
   drawnAt: LatLng;
   position: LatLng;
   bearing: number;
@@ -65,9 +66,6 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
 /** Apple's map is moved by the user's hand for so long after a touch, in ms. */
 const TOUCHED = 1000;
 
-/** An order reaches Android's map after so long at most, in ms. */
-const ON_THE_WAY = 200;
-
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
   drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
@@ -81,6 +79,9 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   /** The camera's, in degrees. It isn't drawn itself: only what lies on the ground turns with it. */
   heading = 0;
   private readonly listeners = new Set<() => void>();
+  /** The ways of the markers that are moving. */
+  private readonly glides = new Map<string, Glide>();
+  private frame = 0;
   /** Until when the camera flies to another height, in ms. */
   private landing = 0;
   /** When a finger was on it last, in ms. */
@@ -126,7 +127,11 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   /** The phone's own map goes, and another one is about to come. */
   leave() {
     this.view = null;
-    this.draw({ info: undefined });
+    this.glides.clear();
+    const markers = [...this.drawn.markers.values()].map(
+      (marker) => [marker.key, { ...marker, drawnAt: marker.position }] as const,
+    );
+    this.draw({ markers: new Map(markers), info: undefined });
   }
 
   configure(changes: MapConfiguration) {
@@ -176,32 +181,52 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     if (!marker) return;
     const { latitude, longitude } = position;
     const { position: last } = marker;
-    // One that stands isn't told to glide: the whole map would be drawn anew for seconds.
+    // One that stands isn't moved: the whole map would be drawn anew for seconds.
     const stands = latitude === last.latitude && longitude === last.longitude;
     const place = stands ? last : point(position);
-    // The markers of an iPhone can't be told to move: they follow what is drawn.
-    const glides = platform.isAndroid && duration > 0 && !stands;
-    const view = glides ? this.markerViews.get(key) : undefined;
+    if (!stands) this.glide(marker, place, duration);
     const moved = {
       ...marker,
-      drawnAt: view || stands ? marker.drawnAt : place,
+      drawnAt: this.glides.has(key) ? marker.drawnAt : place,
       position: place,
       bearing,
       radius: radius ? Math.max(0, radius) : marker.radius,
     };
     this.draw({ markers: put(this.drawn.markers, moved) });
-    if (view) {
-      view.animateMarkerToCoordinate(place, duration);
-      setTimeout(() => this.settle(key, place), duration + ON_THE_WAY);
-    }
     this.look(place, bearing, camera, duration);
   }
 
-  /** A marker has arrived. When another page has lain over the map it is drawn anew, and has to be here. */
-  private settle(key: string, place: LatLng) {
+  /**
+   * Lets a marker go from where it is now. Android's own map could do so, but would never end one way for
+   * the next; Google's on an iPhone can't be told to move a marker, which then follows what is drawn.
+   */
+  private glide({ key, drawnAt }: PhoneMarker, place: LatLng, duration: number) {
+    const now = Date.now();
+    const before = this.glides.get(key);
+    if (duration > 0 && (platform.isAndroid || this.kind === 'apple')) {
+      const from = { bearing: 0, ...(before?.at(now) ?? drawnAt) };
+      this.glides.set(key, new Glide(from, { bearing: 0, ...place }, now, duration));
+      this.frame ||= requestAnimationFrame(this.step);
+    } else if (before) {
+      this.glides.delete(key);
+      this.markerViews.get(key)?.setCoordinates(place);
+    }
+  }
+
+  private step = () => {
+    const now = Date.now();
+    for (const [key, glide] of this.glides) {
+      this.markerViews.get(key)?.setCoordinates(point(glide.at(now)));
+      if (glide.isOver(now)) this.settle(key);
+    }
+    this.frame = this.glides.size ? requestAnimationFrame(this.step) : 0;
+  };
+
+  private settle(key: string) {
+    this.glides.delete(key);
     const marker = this.drawn.markers.get(key);
-    if (marker?.position !== place) return;
-    this.draw({ markers: put(this.drawn.markers, { ...marker, drawnAt: place }) });
+    if (marker)
+      this.draw({ markers: put(this.drawn.markers, { ...marker, drawnAt: marker.position }) });
   }
 
   private async look(center: LatLng, heading: number, camera: Camera, duration: number) {
@@ -246,6 +271,7 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   }
 
   clearMWC(key: string) {
+    this.glides.delete(key);
     const { markers, fences, info } = this.drawn;
     this.draw({
       markers: without(markers, key),

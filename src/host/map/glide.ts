@@ -1,4 +1,4 @@
-import type { Position } from '../types';
+import type { Position } from './types';
 
 /** Where a marker is, and how it points, in degrees. */
 export interface Stand extends Position {
