@@ -1,3 +1,4 @@
+import { within } from '../host/within';
 import { BASE64_HEADERS, BASE64_IMAGE_PREFIX } from '../store/constants';
 import { firstPageOfPdf } from './firstPageOfPdf';
 
@@ -35,9 +36,16 @@ export const inlineAddress = (content: Blob): Promise<string> =>
     reader.readAsDataURL(content);
   });
 
+/** How long a file may take, in ms. */
+const PATIENCE = 120_000;
+
 /** The same for a file that lies at an address. */
 export async function base64File(address: string): Promise<string> {
-  const reply = await fetch(address);
+  const signal = AbortSignal.timeout(PATIENCE);
+  const reply = await fetch(address, { signal });
   if (!reply.ok) throw new Error(`The file was not sent: ${reply.status}`);
-  return inlineAddress(await reply.blob());
+  // An iPhone waits for ever for the rest of one that has broken off; Android takes what came by then for all.
+  const content = await within(PATIENCE, reply.blob());
+  if (!content || signal.aborted) throw new Error('The file has broken off');
+  return inlineAddress(content);
 }

@@ -111,18 +111,26 @@ export function inTurn(vid: number, work: () => Promise<void>): Promise<void> {
 
 const noteGap = (error: unknown) => console.warn('A part of the history is missing', error);
 
-/** Has the servers tell what is missing between two times, as far as they can be reached. */
-export async function complete(vid: number, from: number, to: number): Promise<void> {
-  const isMissing = (start: number, day?: Day) =>
-    !day?.toldAt || day.until < Math.min(dayAround(start).to, to);
+/** Whether the servers have yet to tell some of a day, up to a time. */
+const isMissing = (start: number, day: Day | undefined, to = Number.POSITIVE_INFINITY) =>
+  !day?.toldAt || day.until < Math.min(dayAround(start).to, to);
+
+/** Has the servers tell what is missing between two times, so many days at once, as far as they can be reached. */
+export async function complete(
+  vid: number,
+  from: number,
+  to: number,
+  atOnce = MOST_DAYS,
+): Promise<void> {
+  const isWanted = (start: number, day?: Day) => isMissing(start, day, to);
   const starts = daysBetween(from, to);
   const known = await kept.days(vid, starts[0]!, to);
   try {
-    for (let i = 0; i < starts.length; i += MOST_DAYS) {
-      const some = starts.slice(i, i + MOST_DAYS);
+    for (let i = 0; i < starts.length; i += atOnce) {
+      const some = starts.slice(i, i + atOnce);
       // What is known does not wait for what is asked meanwhile.
-      if (some.some((start) => isMissing(start, known.get(start))))
-        await inTurn(vid, () => fetchDays(vid, some, isMissing));
+      if (some.some((start) => isWanted(start, known.get(start))))
+        await inTurn(vid, () => fetchDays(vid, some, isWanted));
     }
   } catch (error) {
     noteGap(error);
@@ -188,12 +196,12 @@ export function doubt(
 export const outdate = (vid: number, from: number, to: number): Promise<void> =>
   doubt(vid, from, to, (starts) => tellOfDays(vid, starts));
 
-/** Notes the rides of days that were never told, or have to be told anew, without their tracks. */
+/** Notes the rides of past days that were never told to their end, or have to be told anew, without their tracks. */
 export const notePast = (vid: number, starts: readonly DayStart[]): Promise<void> =>
   inTurn(vid, async () => {
     const isSameUser = watchUser();
     const known = await kept.days(vid, starts[0]!, starts.at(-1)! + 1);
-    const missing = starts.filter((start) => !known.get(start)?.toldAt);
+    const missing = starts.filter((start) => isMissing(start, known.get(start)));
     const [first, last] = [missing[0], missing.at(-1)];
     if (first === undefined) return;
     const { to } = dayAround(last);

@@ -308,6 +308,23 @@ describe('the days', () => {
     expect(ends()).toBe(1);
   });
 
+  it('are all there after a pause, also when somebody has looked at the first of them', async () => {
+    const DAY = 86_400;
+    const work = async () => {
+      told = [];
+      history.startTimelineJob(undefined, [7]);
+      await vi.waitFor(() => expect(told.at(-1)).toEqual(['tljc']));
+    };
+    await work();
+    track = [1, 2, 5].flatMap((day) => drive(midnight + day * DAY, midnight + day * DAY + 60));
+    vi.setSystemTime((midnight + 5.5 * DAY) * 1000);
+    await sectionsOf(midnight);
+    await work();
+    loseNetwork();
+    const rides = await fetchRides(midnight + DAY, midnight + 5.5 * DAY);
+    expect(rides.map(({ fromTs }) => (fromTs - midnight) / DAY)).toEqual([1, 2, 5]);
+  });
+
   it('are no longer told to a user who logs out while they are fetched', async () => {
     const late = dayAt(morning);
     forgetTracks();

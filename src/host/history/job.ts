@@ -2,7 +2,7 @@ import { listen } from '../../base/bus';
 import { sendHostEvent } from '../events';
 import { listDays } from '../rideStore/listDays';
 import { dayAround, now } from './calendar';
-import { outdate, watchUser } from './fetchDays';
+import { complete, outdate, watchUser } from './fetchDays';
 import { kept } from './kept';
 import { bringNotifications } from './notifications';
 import { latestRides, ridesBetween } from './tracks';
@@ -15,6 +15,9 @@ const TRACKS_KEPT = 60 * 86_400;
 
 /** So many seconds back the servers may have worked out days anew. */
 const LISTED = 90 * 86_400;
+
+/** So many days of a gap are asked for at once: whoever wants to see the present day waits for them. */
+const AT_ONCE = 7;
 
 /** The vehicles of the latest job; an earlier one is over. */
 let wanted: readonly number[] = [];
@@ -35,7 +38,14 @@ async function update(vid: number): Promise<void> {
   sendHostEvent('vts', { vid, denominator: 1 });
   await Promise.all([latestRides(vid), bringNotifications(vid, isSameUser)]);
   if (!isSameUser()) return;
-  await listDays(vid, dayAround(now() - LISTED).from, now());
+  const since = dayAround(now() - LISTED).from;
+  const today = dayAround().from;
+  await listDays(vid, since, now());
+  // Days may be missing before these: those on which the application was not used.
+  const [first] = (await kept.days(vid, since, today)).keys();
+  if (first !== undefined) await complete(vid, first, today, AT_ONCE);
+  if (!isSameUser()) return;
+  await listDays(vid, since, today);
   sendHostEvent('vts', { vid, numerator: 0 });
 }
 

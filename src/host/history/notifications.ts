@@ -1,3 +1,4 @@
+import { dataOf } from '../dataOf';
 import { phoneData } from '../phoneData';
 import { askServers } from '../servers';
 
@@ -8,7 +9,7 @@ export async function bringNotifications(vid: number, isWanted: () => boolean): 
   try {
     const answer = await askServers('notifications', { query: { vid, since } });
     if (!answer.ok) throw new Error(`The servers refuse them: ${answer.status}`);
-    const { data } = await answer.json();
+    const data = await dataOf(answer);
     if (isWanted()) phoneData.get('noteNotifications')?.(vid, data);
   } catch (error) {
     // The next job asks for them again.

@@ -1,4 +1,5 @@
 import { hasPosition } from '../../base/geo';
+import { dataOf } from '../dataOf';
 import { askServers } from '../servers';
 import type { TrackPoint } from './timeline';
 
@@ -21,7 +22,7 @@ export const pointsForServer = (track: readonly TrackPoint[]): SentPoint[] =>
 async function ask(query: Record<string, number | string>): Promise<SentPoint[]> {
   const answer = await askServers('track', { query });
   if (!answer.ok) throw new Error(`The servers refuse the track: ${answer.status}`);
-  return (await answer.json()).data;
+  return dataOf(answer);
 }
 
 /** A point that comes twice, or from nowhere, would add to the way. */

@@ -1,3 +1,4 @@
+import { dataOf } from '../dataOf';
 import { askServers, isSignedIn } from '../servers';
 import type { Address, Coordinates } from '../types';
 import { unavailable } from '../unavailable';
@@ -7,7 +8,7 @@ export const servedPlaces = {
   async addressOf({ lat, lng }: Coordinates): Promise<Address | undefined> {
     if (!isSignedIn()) return undefined;
     const answer = await askServers('street', { query: { lat, lng } });
-    if (answer.ok) return (await answer.json()).data;
+    if (answer.ok) return dataOf(answer);
     unavailable('find the address of a place');
     return undefined;
   },
@@ -15,6 +16,6 @@ export const servedPlaces = {
   async placeOf(text: string): Promise<Coordinates | undefined> {
     if (!isSignedIn()) return undefined;
     const answer = await askServers('place', { query: { text } });
-    return answer.ok ? (await answer.json()).data : undefined;
+    return answer.ok ? dataOf(answer) : undefined;
   },
 };
