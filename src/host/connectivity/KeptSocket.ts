@@ -30,6 +30,10 @@ export abstract class KeptSocket {
   private isAsked = false;
   private silentTicks = 0;
   private wasAnswered = false;
+  /** When the pings went out that wait for their answers, which come in the same order. */
+  private pingedAt: number[] = [];
+  /** The last answer to a ping took longer than is bearable: a slow connection gets more time than others. */
+  private wasLate = false;
   /**
    * Silence has ended the connection before this one, and no ping was answered since. Other frames prove
    * nothing: small ones also come in time where a large one takes long.
@@ -75,12 +79,15 @@ export abstract class KeptSocket {
     clearTimeout(this.pingTimer);
     clearTimeout(this.retryTimer);
     this.stopWaiting();
+    this.pingedAt = [];
     const socket = this.ws;
     if (!socket) return;
     this.ws = undefined;
     socket.onclose = null;
     socket.onerror = null;
     socket.onmessage = null;
+    // Android closes none that is just being opened.
+    socket.onopen = () => socket.close();
     socket.close();
   }
 
@@ -96,6 +103,8 @@ export abstract class KeptSocket {
     if (length !== 1) return true;
     this.answersPings = true;
     this.isSlow = false;
+    const pingedAt = this.pingedAt.shift();
+    if (pingedAt !== undefined) this.wasLate = Date.now() - pingedAt > BEARABLE;
     this.pingAfter(PATIENT);
     return false;
   }
@@ -111,13 +120,14 @@ export abstract class KeptSocket {
     this.stopWaiting();
     this.isAsked = true;
     this.ping();
+    const patience = this.wasLate ? 2 * BEARABLE : BEARABLE;
     this.silenceTimer = setTimeout(() => {
       this.stopWaiting();
       // Over a slow network the next connection would not answer in time, either.
       if (!this.answersPings || this.isSlow) return;
       this.isSlow = true;
       this.reopen();
-    }, BEARABLE);
+    }, patience);
   }
 
   private stopWaiting(): void {
@@ -129,6 +139,7 @@ export abstract class KeptSocket {
   protected ping(): void {
     if (!this.isOpen) return;
     this.ws?.send('p');
+    this.pingedAt.push(Date.now());
     this.wasAnswered = false;
   }
 
@@ -150,6 +161,7 @@ export abstract class KeptSocket {
       if (state !== 'active') return;
       // What has waited since before the phone slept proves nothing.
       this.stopWaiting();
+      this.pingedAt = [];
       this.demandSign();
     });
     return () => {

@@ -20,6 +20,7 @@ export class NetInfo extends Manager<NetInfo>() {
     CHECK_INTERNET: this.onIPResolve,
     CLEAR_INFOBAR: () => {
       this.isShown = false;
+      this.onAnswer = undefined;
     },
   };
   /** When the host was last asked for the internet. */

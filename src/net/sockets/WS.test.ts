@@ -216,10 +216,9 @@ describe('pings', () => {
     ws.sendJson('help', 1, () => {});
     expect(timeline(slow, 12)).not.toContain('again');
     slow.receive('p');
+    // That answer was late, so the next one is waited for longer.
     ws.sendJson('help', 1, () => {});
-    slow.receive('p');
-    ws.sendJson('help', 1, () => {});
-    expect(timeline(slow, 20)).toBe('4 again 8');
+    expect(timeline(slow, 20)).toBe('4 again 12');
   });
 
   it('come at once for whoever wants to be sure that the server is there', () => {

@@ -160,12 +160,13 @@ export class Sessions extends Manager<Sessions>() {
     if (Sessions.instance !== this) return;
     leavingChores.all().forEach(attempt);
     Users.instance.deinit();
-    EE.emitEvent(EVENT_TYPES.CLEAR_INFOBAR);
     CL.setUserId(null);
     EB.sendMessage({ action: 'logoutCleanData' });
     EB.sendMessageToNative({ action: 'STOP_RECORDING_RIDE' });
     WS.dispose();
     WS_S.dispose();
+    // What the lost connection has to say is no news any more.
+    EE.emitEvent(EVENT_TYPES.CLEAR_INFOBAR);
     NativeBL.clearAllCookies();
     provide({ COOKIE: '' });
     removeTraces();
