@@ -35,6 +35,7 @@ it('brings the script to a browser when somebody pays, and again when it did not
       given.push(page as Page);
     }
     open() {}
+    close() {}
   };
   scripts()[0]!.dispatchEvent(new Event('load'));
   await vi.waitUntil(() => given.length);

@@ -1,9 +1,10 @@
 import { settings } from '../base/settings';
 import { within } from '../host/within';
+import { onBackKey } from '../ui/overlay/backKey';
 import type { PaymentGateway } from './gateway';
 import { NoGateway } from './NoGateway';
 
-type Checkout = new (options: object) => { open(): void };
+type Checkout = new (options: object) => { open(): void; close(): void };
 
 declare global {
   /** The payment gateway's script puts it here. */
@@ -34,10 +35,18 @@ async function bring(): Promise<Checkout> {
 export const provider: PaymentGateway = {
   async open(options) {
     const Page = await bring();
+    let stop = () => {};
     return new Promise((resolve, reject) => {
       // A payment that has failed can be tried again there, so only leaving ends it.
       const ondismiss = () => reject(new Error('The user has left'));
-      new Page({ ...options, handler: resolve, modal: { ondismiss } }).open();
-    });
+      const page = new Page({ ...options, handler: resolve, modal: { ondismiss } });
+      // The pages below it hear the browser's back button, too.
+      stop = onBackKey(() => {
+        page.close();
+        ondismiss();
+        return true;
+      });
+      page.open();
+    }).finally(() => stop());
   },
 };

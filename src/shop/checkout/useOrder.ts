@@ -1,9 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useEvents } from '../../base/bus';
 import type { PaymentStage } from '../../payments';
-import { TARVO_ORDER_STATUS } from '../../store/constants';
+import { Realm } from '../../store';
+import { REALM_KEY_VALUE_KEYS, TARVO_ORDER_STATUS } from '../../store/constants';
 import { useFetched } from '../../ui/hooks';
 import { Users } from '../../users';
+
+const { ORDERS_BEFORE } = REALM_KEY_VALUE_KEYS;
 
 type Order = Readonly<Record<string, unknown>>;
 
@@ -21,12 +24,17 @@ interface Awaited {
  */
 export function useOrder({ stage, isTried, vehId }: Awaited, onConfirmed: () => void): void {
   const { data } = useFetched(Users.instance.getOrderDetail);
-  const earlier = useRef(data);
-  if (!isTried) earlier.current = data;
+  // What was there before the payment is known after a restart, too.
+  const earlier = useRef(Realm.getValueFromKeyValue(ORDERS_BEFORE(vehId)) || null);
+  const known = useMemo(() => data?.map(({ idx }) => idx) ?? false, [data]);
+  if (!isTried) earlier.current = known || null;
+  useEffect(() => {
+    if (!isTried) Realm.setKeyValue(ORDERS_BEFORE(vehId), known);
+  }, [isTried, known, vehId]);
   const isNew = (order: Order) =>
     order.status === TARVO_ORDER_STATUS.CONFIRMED &&
     (order.vehId ?? vehId) === vehId &&
-    !earlier.current?.some(({ idx }) => order.idx === idx);
+    !earlier.current?.includes(order.idx);
 
   const isOver = useRef(false);
   const take = (orders: readonly Order[]) => {
