@@ -74,6 +74,8 @@ it.each([
   ['called, placed, sending, sent, connected', 'searching', 'ask'],
   ['called, placed, sending, sent, connected, inactive', 'over', undefined],
   ['called, placed, sending, sent, connected, helpers, inactive', 'helped', undefined],
+  // Whoever was coming can still be called
+  ['called, placed, sending, sent, helpers, connected, active', 'helped', undefined],
   ['called, placed, sending, sent, terminated, helpers', 'over', undefined],
   // Of a call that has not begun
   ['called, terminated, helpers', 'locating', undefined],

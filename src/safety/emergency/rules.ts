@@ -19,6 +19,8 @@ export interface Call {
   responders?: unknown;
   /** … and as it is shown; nothing while they have sent nothing since the application started. */
   helpers?: readonly Helper[];
+  /** The phone was without a connection since: somebody may have thought better of it. */
+  areHelpersUnsure?: boolean;
   /** At some time nobody was coming. */
   wasAlone?: boolean;
   isSending?: boolean;
@@ -175,7 +177,7 @@ const CALL: Steps<Call> = {
     return call.isOut === undefined && call.wish === 'help' ? { ...call, wish: undefined } : call;
   },
   placed: (call, { place }) => (call.isOut ? call : { ...call, place }),
-  connected: (call) => (call.isOut ? { ...call, isStale: true } : call),
+  connected: (call) => (call.isOut ? { ...call, isStale: true, areHelpersUnsure: true } : call),
 
   sending: (call) => ({
     ...call,
@@ -209,7 +211,7 @@ const CALL: Steps<Call> = {
     if (call.isOut === false || isNext(call)) return call;
     const helpers = helpersIn(list);
     const wasAlone = call.wasAlone || !helpers.length;
-    return { ...asOut(call, at), responders: list, helpers, wasAlone };
+    return { ...asOut(call, at), responders: list, helpers, areHelpersUnsure: false, wasAlone };
   },
   // Before a call is known to be out, this may be about the one before it: the servers are asked.
   terminated: (call) => (call.isOut ? asOver(call) : call),

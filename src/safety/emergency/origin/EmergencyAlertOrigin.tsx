@@ -105,6 +105,7 @@ export function EmergencyAlertOrigin() {
   const statusText = () => {
     if (isEnding) return getLabel(isHelped ? 'EMER_END' : 'EMR_ALT_CAN');
     const words = stage === 'refused' ? call.refusal : isOpen ? refused : undefined;
+    if (!words && isHelped && call.areHelpersUnsure) return getLabel('EMER_ASK_HELPERS');
     return words ?? status.map((key) => getLabel(key)).join(' ');
   };
   return (
