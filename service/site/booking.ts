@@ -28,9 +28,8 @@ const page = layout({
       find('issue').textContent = words;
       find('issue').hidden = !words;
     };
-    if (window.data) take(window.data);
-    onSaid((name, content) => {
-      if (name === 'data') take(content);
+    onData(take);
+    onSaid((name) => {
       if (name === 'backPressed') say({ action: 'go-back' });
     });
     const book = async (from) => {

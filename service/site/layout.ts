@@ -40,6 +40,12 @@ const SHARED = `
     addEventListener('message', hear);
     document.addEventListener('message', hear);
   };
+  const onData = (take) => {
+    if (window.data) take(window.data);
+    // A phone sets it once the page has loaded; a browser says it.
+    else Object.defineProperty(window, 'data', { set: take, configurable: true });
+    onSaid((name, content) => { if (name === 'data') take(content) });
+  };
   const wear = (theme) => { document.documentElement.className = theme ?? '' };
   wear(new URLSearchParams(location.search).get('themeName'));
   onSaid((name, content) => { if (name === 'toggleTheme') wear(content) });

@@ -116,7 +116,7 @@ const renewalPage = ({ title, planOf }: Kind, account: Account, vehicle: Vehicle
         given = data;
         find('pay').hidden = !data.paymentSupported;
       };
-      if (window.data) take(window.data);
+      onData(take);
       find('pay').onclick = async () => {
         const answer = await fetch(location.href, { method: 'POST' });
         const { data } = await answer.json();
@@ -124,7 +124,6 @@ const renewalPage = ({ title, planOf }: Kind, account: Account, vehicle: Vehicle
         else find('failure').textContent = data;
       };
       onSaid((name, content) => {
-        if (name === 'data') take(content);
         if (name === 'switchedVehicle') {
           const query = new URLSearchParams(location.search);
           query.set('did', content.did);

@@ -80,6 +80,8 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
       }
       originWhitelist={[...PAGES, ...CALLS]}
       onShouldStartLoadWithRequest={mayLoad}
+      // An iPhone's pages have cookies of their own; Android's share the application's anyway.
+      sharedCookiesEnabled
       cacheEnabled={!props.isFresh}
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback
