@@ -5,12 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import type { GlyphName } from '../../store/constants';
-import { ownVehicles } from '../../store/selected';
+import { ownVehicles, selectedVehicle } from '../../store/selected';
 import { Scroller } from '../../ui/dialogs/Scroller';
 import { Button, Icon, Spinner, Text, TextButton } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
 import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { installationRoute, useGoOn } from '../../users';
 import { CustomHeader, type HeaderIcon } from './CustomHeader';
 import { useMenu } from './menu';
 import { StepHeader } from './StepHeader';
@@ -61,8 +62,6 @@ export interface StepScreenProps {
   children: ReactNode;
 }
 
-const stay = () => showToast(getLabel('CMPLT_INST_TO_NAVAPP'));
-
 /** A page of the installation: one thing to do, said aloud, with help at hand. */
 export function StepScreen({
   title = getLabel('DEV_INSTALLATION'),
@@ -88,6 +87,13 @@ export function StepScreen({
   const work = useWork();
   useGoneTracker();
 
+  const goOn = useGoOn('StepScreen');
+  const stay = () => {
+    const vehicle = selectedVehicle()?.toJSON();
+    // Another phone may have completed it meanwhile.
+    if (vehicle && installationRoute(vehicle)) showToast(getLabel('CMPLT_INST_TO_NAVAPP'));
+    else goOn();
+  };
   const canLeave = !!onBack;
   useEffect(() => setOptions({ gestureEnabled: canLeave }), [setOptions, canLeave]);
   useBackKey(() => {
