@@ -37,6 +37,7 @@ export function Upload({ field, pages, setPage }: UploadProps) {
       <Text style={styles.title}>{nm && getLabel(nm)}</Text>
       <ScrollView
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.slots}
         style={styles.row}

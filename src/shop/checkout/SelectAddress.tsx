@@ -28,7 +28,7 @@ export function SelectAddress({ addresses, onRemoved, onChosen, onNew }: SelectA
   };
   return (
     <View style={styles.page}>
-      <ScrollView nestedScrollEnabled style={styles.list}>
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
         <View accessibilityRole="radiogroup" style={styles.cards}>
           {addresses.map((address) => (
             <AddressCard

@@ -35,7 +35,7 @@ vi.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
   createAudioPlayer(address: string) {
     phone.played.push(address);
-    return { addListener: () => ({ remove() {} }), remove() {} };
+    return { addListener: () => ({ remove() {} }), remove() {}, release() {} };
   },
 }));
 

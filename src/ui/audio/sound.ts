@@ -93,6 +93,8 @@ export function createSound(address: string, events: SoundEvents = {}): Sound {
     release() {
       subscription.remove();
       player.remove();
+      // Without this it would go on until the scripts' memory is cleared up.
+      player.release();
       file?.delete();
     },
   };

@@ -28,6 +28,7 @@ const READER: CameraViewProps['barcodeScannerSettings'] = {
 /** What a camera sees. It fills its parent. */
 export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, ref }: LensProps) {
   const camera = useRef<CameraView>(null);
+  const isReady = useRef(false);
   // Android has asked the user before; an iPhone asks when the camera is to be used.
   const [isAllowed, setAllowed] = useState(platform.isAndroid);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
@@ -40,6 +41,8 @@ export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, 
   }, []);
   useImperativeHandle(ref, () => ({
     async takePicture() {
+      // Before that Android never answers.
+      if (!isReady.current) throw new Error('The camera is not ready');
       const picture = await camera.current?.takePictureAsync({ quality: QUALITY });
       if (!picture) throw new Error('The camera gave no picture');
       return picture;
@@ -55,6 +58,9 @@ export function Lens({ facing = 'back', enableTorch = false, onCode, onFailure, 
       enableTorch={enableTorch}
       mute
       style={StyleSheet.absoluteFill}
+      onCameraReady={() => {
+        isReady.current = true;
+      }}
       onMountError={() => onFailure('busy')}
       {...(onCode && {
         barcodeScannerSettings: READER,

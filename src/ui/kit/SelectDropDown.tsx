@@ -68,6 +68,7 @@ export function SelectDropDown<Value extends string | number>({
           accessibilityRole="radiogroup"
           style={styles.list}
           nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
         >
           {options.map((option) => {
             const isChosen = option === chosen;
