@@ -12,6 +12,7 @@ import type { Source, Vehicle } from './sources';
 /** What a vehicle has done between two times, added up on demand from whatever tells of it. */
 export class Riding {
   private estimate?: FuelEstimate;
+  private readonly sums: Partial<Record<'dst' | 'dur', number>> = {};
 
   constructor(
     readonly vehicle: Vehicle,
@@ -19,7 +20,8 @@ export class Riding {
   ) {}
 
   private sum(field: 'dst' | 'dur'): number {
-    return this.sources.reduce((total, source) => total + source.sum(field), 0);
+    this.sums[field] ??= this.sources.reduce((total, source) => total + source.sum(field), 0);
+    return this.sums[field];
   }
   get metres(): number {
     return this.sum('dst');

@@ -66,7 +66,7 @@ export function totalsOf(
     fcSaving: FIGURES.fcSaving(riding),
     ...scoreOf(vehicle.idx, past),
     ...(past.days && {
-      dummy: !past.days.length || past.days.filtered('dummy == true').length > 0,
+      dummy: !past.days.length || past.sources[0]!.length < past.days.length,
     }),
   };
 }

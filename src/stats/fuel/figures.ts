@@ -20,11 +20,24 @@ export const cityPrices = () => Realm.objects('CityFuelPrices').sorted('fdt', tr
 
 type Moments<Value> = (time: number) => Value;
 
+/**
+ * What held at a time, of entries with the latest first. Whoever adds up years asks day after day, so the
+ * search goes on from where it was.
+ */
+function latestBy<Entry extends { from: number }>(entries: readonly Entry[]) {
+  let at = 0;
+  return (time: number): Entry | undefined => {
+    while (at > 0 && entries[at - 1]!.from <= time) at--;
+    while (at < entries.length && entries[at]!.from > time) at++;
+    return entries[at];
+  };
+}
+
 /** The mileage at moments in epoch seconds: as known by then, else as known at all. */
 function mileageAt(vid: number): Moments<number> {
-  const known = mileagesOf(vid).map(({ ts, mlg }) => ({ ts, mlg }));
+  const knownBy = latestBy(mileagesOf(vid).map(({ ts, mlg }) => ({ from: ts, mlg })));
   const otherwise = ownMileage(vid) || mileageOf(vid);
-  return (time) => known.find(({ ts }) => ts <= time)?.mlg || otherwise;
+  return (time) => knownBy(time)?.mlg || otherwise;
 }
 
 /** What begins in the second of a fill-up has its price. */
@@ -39,19 +52,23 @@ const priceOf = ({ fdt, frate }: { fdt: number; frate: number }) => {
 function priceAt(vid: number): Moments<number> {
   const [fills, inCity] = [fillsOf(vid).map(priceOf), cityPrices().map(priceOf)];
   const first = fills.findLast(({ frate }) => frate);
+  const [fillBy, cityPriceBy] = [latestBy(fills), latestBy(inCity)];
   return (time) => {
-    const isKnown = ({ from }: { from: number }) => from <= time;
-    const cityPrice = inCity.find(isKnown) ?? inCity.at(-1);
-    return fills.find(isKnown)?.frate || cityPrice?.frate || first?.frate || 0;
+    const cityPrice = cityPriceBy(time) ?? inCity.at(-1);
+    return fillBy(time)?.frate || cityPrice?.frate || first?.frate || 0;
   };
 }
 
 /** What fuel took and cost at moments in epoch seconds, as far as that is known. */
 export function fuelAt(vid: number): Moments<FuelFigures> {
   const [mileage, price] = [mileageAt(vid), priceAt(vid)];
+  let latest: FuelFigures = {};
   return (time) => {
-    const [mlg, frate] = [mileage(time), price(time)];
-    return { ...(mlg && { mlg }), ...(frate && { frate }) };
+    const mlg = mileage(time) || undefined;
+    const frate = price(time) || undefined;
+    if (mlg !== latest.mlg || frate !== latest.frate)
+      latest = { ...(mlg && { mlg }), ...(frate && { frate }) };
+    return latest;
   };
 }
 
