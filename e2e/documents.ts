@@ -166,9 +166,10 @@ async function changePicture(page: Page, { service }: Stage): Promise<void> {
   };
   await openFolder(page);
   const photo = await photoOf(page);
+  const none = vehicle?.img;
   await press(page, 'Vehicle photo');
   await choosePhoto(page, photo);
-  const first = await changed(vehicle?.img);
+  const first = await changed(none);
   await page.locator(`img[src*="${first}"]`).first().waitFor({ state: 'attached' });
 
   const view = page.getByRole('dialog');

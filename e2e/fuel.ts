@@ -157,6 +157,7 @@ const stories: Stories = {
     await addFillUp(503);
     const stored = () => service.control.account().household.fuellogs.map(({ fcost }) => fcost);
     await eventually('the servers know the last one', async () => stored().includes(503));
+    await eventually('the browser has told of all three', async () => sent.length > 2);
     // Each has its own date, so any may come first.
     assert.deepEqual(sent.sort(), [501, 502, 503]);
     assert.deepEqual(stored().slice(-3).sort(), [501, 502, 503]);
