@@ -34,6 +34,8 @@ const IN_FRONT_OF_SCRIPTS = `// What a page was opened with is done when the pho
 const withLatestLink = (config) =>
   withMainActivity(config, (project) => {
     const { contents } = project.modResults;
+    // The project may have been there before.
+    if (contents.includes(IN_FRONT_OF_SCRIPTS)) return project;
     if (!contents.includes('super.onCreate(null)')) throw new Error('The page begins otherwise');
     project.modResults.contents = contents.replace('super.onCreate(null)', IN_FRONT_OF_SCRIPTS);
     return project;

@@ -105,7 +105,7 @@ it('an order that never leaves the phone is taken back', async () => {
   lock.set(true);
   expect(shown(lock)).toEqual([true, true]);
   await pass(20_000);
-  expect(orders()).toHaveLength(17);
+  expect(orders()).toHaveLength(27);
   expect(shown(lock)).toEqual([true, undefined]);
   expect(alertDialog).toHaveBeenCalledTimes(1);
 });
@@ -147,7 +147,7 @@ it.each([
     const lock = lockOf({ hwtyp });
     expect(reconnect()).toBe(false);
     lock.set(true);
-    await pass(8000);
+    await pass(13_000);
     expect(shown(lock)).toEqual([false, true]);
     expect(reconnect()).toBe(true);
     receive({ rls: 0, rlp: false, rlc: 38 });
@@ -185,7 +185,7 @@ it('an order that went out and that nobody answers may still be carried out', as
   sendJson.mockReturnValue(false);
   const later = restart();
   later.set(false);
-  await pass(8000);
+  await pass(13_000);
   expect([isDoubtful(later), saidLast()]).toEqual([true, getLabel('RELAY_ALERT_HEADER')]);
   sendJson.mockReturnValue(true);
   report(1, 38, true);
@@ -195,7 +195,7 @@ it('an order that went out and that nobody answers may still be carried out', as
   report(0, 38);
   sendJson.mockReturnValue(false);
   later.set(true);
-  await pass(8000);
+  await pass(13_000);
   expect([isDoubtful(later), saidLast()]).toEqual([false, getLabel('RELAY_NOT_SENT')]);
 });
 
@@ -225,7 +225,7 @@ it('a list from before two orders ends neither', async () => {
   await pass(1000);
   lock.set(false);
   receive({ rls: 0, rlp: false, rlc: 38 });
-  await pass(8000);
+  await pass(13_000);
   expect(orders()).toEqual([1, 0, 0, 0, 0]);
   expect(isDoubtful(lock)).toBe(true);
   report(0, 38, true);
@@ -542,10 +542,10 @@ it('an order is not taken back on waking, as another phone may have locked since
   sleep();
   sendJson.mockReturnValue(true);
   orders();
-  await pass(8000);
+  await pass(13_000);
   expect(orders()).toEqual([]);
   receive({ rls: 1, rlp: false, rlc: 40 });
-  await pass(8000);
+  await pass(13_000);
   expect([orders(), ...shown(lock)]).toEqual([[], true, undefined]);
 });
 

@@ -1,9 +1,9 @@
 /**
  * Between two attempts to send an order, in ms, and how many follow the first one: enough for a new
- * connection in place of one that has died while the phone slept.
+ * connection in place of a slow one that has died while the phone slept.
  */
 const RETRY_AFTER = 500;
-const RETRIES = 14;
+const RETRIES = 24;
 /** When an order that nobody has confirmed is sent again, and how often. */
 const CHECK_AFTER = 2500;
 const REPEAT_AFTER = 1500;

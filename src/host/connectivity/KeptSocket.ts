@@ -31,7 +31,7 @@ export abstract class KeptSocket {
   private silentTicks = 0;
   private wasAnswered = false;
   /** When the pings went out that wait for their answers, which come in the same order. */
-  private pingedAt: number[] = [];
+  protected pingedAt: number[] = [];
   /** The last answer to a ping took longer than is bearable: a slow connection gets more time than others. */
   private wasLate = false;
   /**

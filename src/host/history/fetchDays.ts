@@ -115,15 +115,19 @@ const noteGap = (error: unknown) => console.warn('A part of the history is missi
 const isMissing = (start: number, day: Day | undefined, to = Number.POSITIVE_INFINITY) =>
   !day?.toldAt || day.until < Math.min(dayAround(start).to, to);
 
-/** Has the servers tell what is missing between two times, so many days at once, as far as they can be reached. */
-export async function complete(
+/** So many days of a gap are asked for at once: whoever wants to see another day waits for them. */
+const AT_ONCE = 7;
+
+/** Has the servers tell those days between two times that are wanted, as far as they can be reached. */
+export async function fill(
   vid: number,
   from: number,
   to: number,
-  atOnce = MOST_DAYS,
+  isWanted: (start: number, day?: Day) => boolean,
+  atOnce = AT_ONCE,
 ): Promise<void> {
-  const isWanted = (start: number, day?: Day) => isMissing(start, day, to);
   const starts = daysBetween(from, to);
+  if (!starts.length) return;
   const known = await kept.days(vid, starts[0]!, to);
   try {
     for (let i = 0; i < starts.length; i += atOnce) {
@@ -136,6 +140,10 @@ export async function complete(
     noteGap(error);
   }
 }
+
+/** Has the servers tell what is missing between two times. */
+export const complete = (vid: number, from: number, to: number): Promise<void> =>
+  fill(vid, from, to, (start, day) => isMissing(start, day, to), MOST_DAYS);
 
 /** A day's track, also when it is no longer kept; nothing when the servers can't be reached for it. */
 export async function trackOn(vid: number, start: number) {

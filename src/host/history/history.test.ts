@@ -313,13 +313,17 @@ describe('the days', () => {
     const work = async () => {
       told = [];
       history.startTimelineJob(undefined, [7]);
-      await vi.waitFor(() => expect(told.at(-1)).toEqual(['tljc']));
+      await vi.waitFor(() => expect(told).toContainEqual(['tljc']));
     };
     await work();
     track = [1, 2, 5].flatMap((day) => drive(midnight + day * DAY, midnight + day * DAY + 60));
     vi.setSystemTime((midnight + 5.5 * DAY) * 1000);
     await sectionsOf(midnight);
     await work();
+    const fromTs = midnight + DAY;
+    await vi.waitFor(() =>
+      expect(told).toContainEqual(['epd', expect.objectContaining({ fromTs })]),
+    );
     loseNetwork();
     const rides = await fetchRides(midnight + DAY, midnight + 5.5 * DAY);
     expect(rides.map(({ fromTs }) => (fromTs - midnight) / DAY)).toEqual([1, 2, 5]);

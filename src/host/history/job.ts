@@ -2,8 +2,8 @@ import { listen } from '../../base/bus';
 import { sendHostEvent } from '../events';
 import { listDays } from '../rideStore/listDays';
 import { dayAround, now } from './calendar';
-import { complete, outdate, watchUser } from './fetchDays';
-import { kept } from './kept';
+import { fill, outdate, watchUser } from './fetchDays';
+import { type Day, kept } from './kept';
 import { bringNotifications } from './notifications';
 import { latestRides, ridesBetween } from './tracks';
 
@@ -15,9 +15,6 @@ const TRACKS_KEPT = 60 * 86_400;
 
 /** So many seconds back the servers may have worked out days anew. */
 const LISTED = 90 * 86_400;
-
-/** So many days of a gap are asked for at once: whoever wants to see the present day waits for them. */
-const AT_ONCE = 7;
 
 /** The vehicles of the latest job; an earlier one is over. */
 let wanted: readonly number[] = [];
@@ -38,15 +35,21 @@ async function update(vid: number): Promise<void> {
   sendHostEvent('vts', { vid, denominator: 1 });
   await Promise.all([latestRides(vid), bringNotifications(vid, isSameUser)]);
   if (!isSameUser()) return;
+  await listDays(vid, dayAround(now() - LISTED).from, now());
+  sendHostEvent('vts', { vid, numerator: 0 });
+}
+
+/** Brings the days between those that are known: the application was not used then. */
+async function fillGaps(vid: number): Promise<void> {
+  const isSameUser = watchUser();
   const since = dayAround(now() - LISTED).from;
   const today = dayAround().from;
-  await listDays(vid, since, now());
-  // Days may be missing before these: those on which the application was not used.
-  const [first] = (await kept.days(vid, since, today)).keys();
-  if (first !== undefined) await complete(vid, first, today, AT_ONCE);
-  if (!isSameUser()) return;
-  await listDays(vid, since, today);
-  sendHostEvent('vts', { vid, numerator: 0 });
+  const [first = today] = (await kept.days(vid, since, today)).keys();
+  // Days that have to be told anew wait until somebody looks at them.
+  const isGap = (start: number, day?: Day) =>
+    isSameUser() && (!day || day.until < dayAround(start).to);
+  await fill(vid, first, today, isGap);
+  if (isSameUser()) await listDays(vid, since, today);
 }
 
 /** Brings the history up to date, and once more when what is missing now can be had. */
@@ -68,6 +71,8 @@ export async function startJob(vehicles: readonly number[]): Promise<void> {
   if (!isSameUser()) return;
   kept.dropTracks(start - TRACKS_KEPT).catch((error) => console.warn('Old tracks stay', error));
   sendHostEvent('tljc');
+  // Nobody waits for these.
+  await Promise.all(vehicles.map(fillGaps));
   let isMissing = false;
   while (wanted === vehicles && !(await isKnown(vehicles, start))) {
     isMissing = true;

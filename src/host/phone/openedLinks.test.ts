@@ -10,10 +10,10 @@ beforeEach(() => {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 /** Starts the scripts in an application that was opened with the link. */
-async function start(told: unknown[]) {
+async function start(told: unknown[], link: string | null = LINK) {
   vi.resetModules();
   const { Linking } = await import('react-native');
-  vi.spyOn(Linking, 'getInitialURL').mockResolvedValue(LINK);
+  vi.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
   const listen = vi.spyOn(Linking, 'addEventListener');
   const { onHostEvent } = await import('../events');
   onHostEvent((_event, ...payload) => void told.push(...payload));
@@ -49,4 +49,11 @@ it('keeps a link that is opened after a sign-out for the next user', async () =>
   acknowledgeAt('http://server/latest');
   await settle();
   expect(told).toEqual([LINK]);
+
+  follow({ url: LINK });
+  await settle();
+  // The phone ends the application before somebody signs in, and forgets the link.
+  for (let i = 0; i < 2; i++) await (await start(told, null)).acknowledgeAt('http://server/latest');
+  await settle();
+  expect(told).toEqual([LINK, LINK]);
 });

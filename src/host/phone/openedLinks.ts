@@ -8,11 +8,16 @@ import { page } from './page';
 /** What tells the link of a share from the address of the application itself. */
 const MARK = '?tkn=';
 
+/** Names the link that waits for a sign-in: the phone may end the application before, and forget it. */
+const WAITING = 'waitingLink';
+
 /** The application hears of a link when somebody is signed in who can follow it. */
 async function tell(address: string | null): Promise<void> {
   if (!address?.includes(MARK)) return;
+  storage.set(WAITING, address);
   // The one who was signed in may have left since.
   await (phoneData.get('owner')?.() ? untilSignedIn : untilNextSignIn());
+  if (storage.get(WAITING) === address) storage.remove(WAITING);
   page.leaveLink();
   sendHostEvent('su', address);
 }
@@ -37,7 +42,8 @@ async function tellFirst(): Promise<void> {
   const before = storage.get(KEY)?.split(' ') ?? [];
   storage.remove(KEY);
   for (const one of before) followed.add(one);
-  if (!before.includes(address ?? '')) await follow(address);
+  const isNew = address?.includes(MARK) && !before.includes(address);
+  await follow(isNew ? address : storage.get(WAITING));
 }
 
 let isWatching = false;

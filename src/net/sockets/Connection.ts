@@ -66,6 +66,8 @@ export abstract class Connection extends KeptSocket {
   protected receiveFirstFrame({ a }: Frame): void {
     if (a !== 'ready') return;
     this.hasBegun = true;
+    // What answers earlier pings is not counted.
+    this.pingedAt = [];
     this.onReady();
   }
 
