@@ -82,6 +82,8 @@ export function PageView({ uri, html, headers, data, onLoad, onFail, ...props }:
       onShouldStartLoadWithRequest={mayLoad}
       // An iPhone's pages have cookies of their own; Android's share the application's anyway.
       sharedCookiesEnabled
+      // Android would tell any page where the phone is, unasked, once the application may know it.
+      geolocationEnabled={false}
       cacheEnabled={!props.isFresh}
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback

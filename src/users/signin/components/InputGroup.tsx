@@ -27,6 +27,8 @@ export function InputGroup({ value, setValue, showError, style }: InputGroupProp
       {...focus}
       accessibilityLabel={getLabel('VERIFICATION_CODE')}
       autoFocus
+      // Larger digits would not all fit in.
+      allowFontScaling={false}
       autoComplete="one-time-code"
       textContentType="oneTimeCode"
       keyboardType="numeric"
