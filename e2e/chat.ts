@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Service } from '../service';
-import { withDevices } from './devices';
+import { devicesRest, withDevices } from './devices';
 import { photoOf } from './files';
 import type { Flow } from './flow';
 import { button, enter, eventually, fill, press, read, setOffline } from './hands';
@@ -65,6 +65,16 @@ async function sendVoice(page: Page): Promise<void> {
   await button(page, 'Play').waitFor();
 }
 
+/** The finger lets go when the chat is on its way out. */
+async function leaveWhileSpeaking(page: Page): Promise<void> {
+  await button(page, 'Record a voice message').hover();
+  await page.mouse.down();
+  await read(page, '00:02');
+  await page.keyboard.press('Escape');
+  await page.mouse.up();
+  await devicesRest(page);
+}
+
 const notSent = (page: Page) => chat(page).getByLabel('Not sent yet').count();
 
 async function leaveChat(page: Page): Promise<void> {
@@ -93,7 +103,9 @@ export const flows: Flow[] = [
       await openChat(page);
       await read(page, 'Ask your dealer about a service, spare parts or a repair.');
       await write(page, 'Is my car ready?');
-      await leaveChat(page);
+      await leaveWhileSpeaking(page);
+      await press(page, 'Back');
+      await button(page, 'Account').waitFor();
 
       await control.leave();
       await page.reload();

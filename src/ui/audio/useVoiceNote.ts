@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { checkRecordAudioPermission, requestRecordAudioPermission } from '../../platform';
 import { explainRefusal } from '../../platform/permissionDialogs';
 import { getLabel } from '../../store';
+import { useIsClosing } from '../overlay';
 import { type Recording, startRecording } from './recording';
 
 /** A recording as it is sent. */
@@ -100,8 +101,10 @@ export function useVoiceNote(onNote: (note: VoiceNote) => void) {
   };
   const end = () => void finish().catch(fail);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the page sends nothing
-  useEffect(() => () => void discard(), []);
+  const isClosing = useIsClosing();
+  // Whoever leaves the page sends nothing, though the finger lets go of the button while that still fades out.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useLayoutEffect(() => () => void discard(), [isClosing]);
 
   return {
     elapsed,

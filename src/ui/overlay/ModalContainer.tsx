@@ -2,7 +2,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { MC, provide } from '../../base/services';
 import { AboveKeyboard } from '../kit/AboveKeyboard';
-import { AsideContext } from './aside';
+import { AsideContext, ClosingContext } from './aside';
 import { covered, silenced } from './covered';
 import { useHeldFocus } from './focus';
 import { isShown, ModalStack, type OpenModal } from './ModalStack';
@@ -79,7 +79,9 @@ function Frame({
             tabIndex={-1}
           />
           <AsideContext value={isAside}>
-            <OverlayBoundary onFail={() => onFail(key)}>{content}</OverlayBoundary>
+            <ClosingContext value={isClosing}>
+              <OverlayBoundary onFail={() => onFail(key)}>{content}</OverlayBoundary>
+            </ClosingContext>
           </AsideContext>
         </View>
       </AboveKeyboard>

@@ -3,6 +3,11 @@ import { onBackKey } from './backKey';
 
 export const AsideContext = createContext(false);
 
+export const ClosingContext = createContext(false);
+
+/** The overlay around has been closed, and only fades out. */
+export const useIsClosing = (): boolean => useContext(ClosingContext);
+
 /** The overlay around has made room for something more urgent, and can't be seen. */
 export const useIsAside = (): boolean => useContext(AsideContext);
 

@@ -1,4 +1,4 @@
-export { useIsAside, useOverlayBackKey } from './aside';
+export { useIsAside, useIsClosing, useOverlayBackKey } from './aside';
 export { onBackKey, pressBackKey } from './backKey';
 export { ModalContainer } from './ModalContainer';
 export { OverlayPage } from './OverlayPage';
