@@ -20,10 +20,15 @@ type Vehicle = Values<'Bikes'>;
 export const modelName = ({ vmk, mo }: Pick<Vehicle, 'vmk' | 'mo'>): string =>
   [vmk, mo].filter(Boolean).join(' ');
 
+/** Phones that are held upright are narrower, in points. */
+const WIDE = 480;
+
 /** The vehicle's photo with its name; both can be changed here. */
 export function Photo({ vehicle }: { vehicle: Vehicle }) {
   const { theme, styles } = useTheme(makeStyles);
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  // As wide as a phone, but a computer's window has to show more than a photo.
+  const side = width < WIDE ? width : 0.4 * height;
   const { navigate } = useNavigation();
   const [isUploading, setUploading] = useState(false);
   const [absent, setAbsent] = useState<string>();
@@ -56,15 +61,19 @@ export function Photo({ vehicle }: { vehicle: Vehicle }) {
     />
   );
   return (
-    <View style={{ width, height: hasPhoto ? width : 0.75 * width }}>
+    <View style={{ height: hasPhoto ? side : 0.75 * side }}>
       <LinearGradient
         colors={[theme.WindowGradient1, theme.Background]}
-        style={[StyleSheet.absoluteFill, styles.none]}
+        style={[StyleSheet.absoluteFill, styles.none, { paddingTop: 0.16 * side }]}
       >
-        <Icon name={glyph} size={width / 3} color={theme.DisabledTertiary} />
+        <Icon name={glyph} size={side / 3} color={theme.DisabledTertiary} />
       </LinearGradient>
       {hasPhoto && uri !== absent && (
-        <Image source={{ uri }} onError={() => setAbsent(uri)} style={StyleSheet.absoluteFill} />
+        <Image
+          source={{ uri }}
+          onError={() => setAbsent(uri)}
+          style={[styles.photo, { width: side, height: side }]}
+        />
       )}
       <LinearGradient
         // On a small phone it would hide the lower half of the sign that stands for a photo.
@@ -112,7 +121,8 @@ const makeStyles = (theme: ThemePalette) =>
       paddingTop: 24,
       paddingHorizontal: 16,
     },
-    none: { alignItems: 'center', paddingTop: '16%' },
+    none: { alignItems: 'center' },
+    photo: { alignSelf: 'center' },
     camera: {
       alignSelf: 'flex-end',
       alignItems: 'center',

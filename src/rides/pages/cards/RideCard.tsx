@@ -50,14 +50,16 @@ interface RideCardProps {
 /** A ride of a vehicle with a tracker: its way on the map, from where to where, how far and how long. */
 export const RideCard = memo(function RideCard({ stats, meta = {}, onPress }: RideCardProps) {
   const { theme, styles } = useTheme(makeStyles);
-  const height = (useWindowDimensions().width - 32) / 2;
+  const window = useWindowDimensions();
+  // A wide window shows more than one ride, too.
+  const height = Math.min((window.width - 32) / 2, 0.4 * window.height);
   const ground = theme.CardGradient2;
   return (
     <TouchableScale
       activeScale={0.99}
       rippleBackground={theme.RipplePrimary}
       onPress={onPress}
-      style={styles.card}
+      style={[styles.card, { width: 2 * height }]}
     >
       {meta.snap ? (
         <Image source={{ uri: meta.snap }} style={{ width: '100%', height }} />
@@ -88,7 +90,7 @@ export const RideCard = memo(function RideCard({ stats, meta = {}, onPress }: Ri
 const makeStyles = (theme: ThemePalette) =>
   StyleSheet.create({
     card: {
-      marginHorizontal: 16,
+      alignSelf: 'center',
       marginVertical: 8,
       borderRadius: 12,
       overflow: 'hidden',
