@@ -2,14 +2,14 @@ import { defineLabels } from '../../store/labels/define';
 
 const labels = defineLabels({
   YOU_ARE_USER: {
-    en: ['You are', 'Tarvo user.'],
+    en: ['You are Tarvo user no.', '.'],
     hi: ['आप Tarvo के', 'यूज़र हैं।'],
     mr: ['तुम्ही Tarvo चे', 'युजर आहात.'],
     ta: ['நீங்கள் Tarvo-வின்', 'பயனர்.'],
     kn: ['ನೀವು Tarvo ದ', 'ಬಳಕೆದಾರರು.'],
   },
-  /** Makes the place in a row of a number. */
-  TH: { en: 'th', hi: 'वें', mr: 'वे', ta: 'வது', kn: 'ನೇ' },
+  /** Makes the place in a row of a number, where a language says it so. */
+  TH: { en: '', hi: 'वें', mr: 'वे', ta: 'வது', kn: 'ನೇ' },
 
   // Where the tracker is
   TRYING_GET_LOC: {

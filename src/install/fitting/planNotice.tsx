@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
 import { dataPlanOf, selectedVehicle } from '../../store/selected';
 import { counted } from '../../texts/counted';
-import { ONE_DAY_MS } from '../../texts/dateTime';
 import { showDialog } from '../../ui/dialogs';
 import { DynamicLabel } from '../../ui/kit';
 import { SubscriptionStarted } from '../../ui/pictures';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { daysUntil } from '../../vehicles';
 
 export const PLAN_NOTICE = 'SUBS_PLAN_STARTED';
 
@@ -28,7 +28,7 @@ function Notice({ days }: { days: number }) {
 /** Says that the data plan runs from today, and for how long. */
 export function showPlanNotice(): void {
   const end = dataPlanOf(selectedVehicle()?.did)?.sed ?? 0;
-  const days = Math.trunc((end - Date.now()) / ONE_DAY_MS);
+  const days = daysUntil(end);
   if (days <= 0) return;
   showDialog({
     title: getLabel('SUBS_PLAN_STARTED'),

@@ -195,7 +195,7 @@ const labels = defineLabels({
     kn: 'ಬಹುಮಾನ ಪಡೆಯಿರಿ',
   },
   REWARD_COMES: {
-    en: ['Your', 'is on it’s way.'],
+    en: ['Your', 'is on its way.'],
     hi: ['आपका इनाम जल्द मिलेगा:', ''],
     mr: ['तुमचे बक्षीस लवकरच मिळेल:', '.'],
     ta: ['உங்கள் பரிசு விரைவில் வரும்:', '.'],
