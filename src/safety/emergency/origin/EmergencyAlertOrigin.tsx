@@ -111,7 +111,7 @@ export function EmergencyAlertOrigin() {
   return (
     <EmergencyPage
       title={getLabel(header ?? (call.wasAlone ? 'EMER_ALERT_NO_RES' : 'EMR_ALERT_PRGS'))}
-      isGood={isHelped}
+      isGood={isHelped && !call.areHelpersUnsure}
       onBack={leave}
       status={statusText()}
       people={people}
