@@ -7,6 +7,7 @@ import { likeOnPhones } from './engine';
 import { gateway } from './gateway';
 import { finder, type Modules, type Platform, system } from './modules';
 import { network } from './network';
+import { Tasks } from './tasks';
 import { nameOf, type View, Views, WINDOW } from './views';
 
 export interface Device {
@@ -65,7 +66,9 @@ export class Phone {
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly expo: Record<string, Emitter & Record<string, unknown>>;
   private readonly sockets: { close(): void };
+  private readonly tasks: Tasks;
   private hasEnded = false;
+  private hasPage = false;
 
   /** Without a page only what the application does in the background is there. */
   constructor(
@@ -83,6 +86,8 @@ export class Phone {
       ...device.modules,
     };
     this.expo = finder(known, (name) => new Emitter(name)) as typeof this.expo;
+    // Where positions are wanted, the first comes before the scripts are there.
+    this.tasks = new Tasks(this.expo.ExpoTaskManager!, platform === 'android' && !!disk.tracker);
     const modules = finder(known);
     const context = createContext({
       console: {
@@ -132,8 +137,13 @@ export class Phone {
     likeOnPhones(context);
     runInContext('globalThis.global = globalThis', context);
     runInContext(readFileSync(scriptsIn(device), 'utf8'), context, { filename: `${platform}.js` });
+    if (isOpened) this.openPage();
+  }
+
+  private openPage(): void {
+    this.hasPage = true;
     const page = { rootTag: 1, initialProps: {}, fabric: true };
-    if (isOpened) this.call('AppRegistry', 'runApplication', 'main', page);
+    this.call('AppRegistry', 'runApplication', 'main', page);
   }
 
   /** What the application only mentions is shown when somebody wants to know it. */
@@ -180,9 +190,10 @@ export class Phone {
     this.device.disk.database.end();
   }
 
-  /** Puts another application in front, or this one again. */
+  /** Puts another application in front, or this one again; it may not have had a page before. */
   show(isInFront: boolean): void {
     this.emit('appStateDidChange', { app_state: isInFront ? 'active' : 'background' });
+    if (isInFront && !this.hasPage) this.openPage();
   }
 
   /** Brings up the keyboard, or puts it away. Android then tells a place as if the window had no bars. */
@@ -257,14 +268,10 @@ export class Phone {
     const { disk } = this.device;
     disk.lead = Math.max(disk.lead, locations.at(-1)!.timestamp - Date.now());
     const taskName = await this.until('positions are wanted', () => disk.tracker);
-    const { ExpoTaskManager: tasks } = this.expo;
-    let isDone = false;
-    tasks!.notifyTaskFinishedAsync = async () => {
-      isDone = true;
-    };
-    const executionInfo = { eventId: crypto.randomUUID(), taskName };
-    tasks!.emit('TaskManager.executeTask', { data: { locations }, error: null, executionInfo });
-    await this.until('the positions are taken', () => isDone);
+    // The application may never be done with the first.
+    await this.tasks.hand(taskName, { locations: locations.slice(0, 1) });
+    const isDone = await this.tasks.hand(taskName, { locations: locations.slice(1) });
+    await this.until('the positions are taken', isDone);
   }
 
   /** Presses a notice in the phone's list, which also opens an application that has ended. */

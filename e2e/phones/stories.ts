@@ -108,10 +108,10 @@ export const stories: Stories = {
     // Nothing is heard in a tunnel.
     phone = new Phone(device, false);
     await phone.travel(drive(begin, 400, 430));
-    phone.end();
-    phone = new Phone(device);
+    phone.show(true);
     await phone.press(/^To your rides/);
-    await phone.read(/^6\.4\d$/);
+    await phone.travel(drive(begin, 430, 460));
+    await phone.read(/^6\.8\d$/);
     await phone.press('Stop recording');
     await phone.press('Cycle');
     await phone.press('Save');

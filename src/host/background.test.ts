@@ -85,6 +85,8 @@ async function load(version = 35) {
   phone.source = own.source;
   const { pauseTask } = own;
   await import('./background');
+  // What Android may have begun the scripts for is never done with.
+  if (phone.options) phone.task!({ data: { locations: [] } });
   const [{ rides }, { EB }, { acknowledgeAt }] = await Promise.all([
     import('./rideStore'),
     import('./standIn/EB'),

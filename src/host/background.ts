@@ -1,6 +1,7 @@
 import type { LocationObject } from 'expo-location';
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
+import { platform } from './phone/platform';
 import { locationShare } from './position/locationShare';
 import { onTheWay, type PastFix } from './position/onTheWay';
 import { fixOf } from './position/position';
@@ -22,7 +23,18 @@ async function take(fixes: readonly PastFix[]): Promise<void> {
   else await Location.stopLocationUpdatesAsync(TASK);
 }
 
+/**
+ * Whether positions were wanted before these scripts began: then Android may have begun them for one. It
+ * forgets such scripts 2 s after all that it has handed over is done with, though the user has opened the
+ * application meanwhile, and no position ever comes again. So the first is never done with; the phone stays
+ * awake for it for 15 s. This can go with version 58 of expo-task-manager: until then `invalidateAppRecord`
+ * in its `TaskService.java` forgets scripts that go on.
+ */
+let staysOpen = platform.isAndroid && Location.hasStartedLocationUpdatesAsync(TASK);
+
 TaskManager.defineTask<{ locations?: LocationObject[] }>(TASK, async ({ data }) => {
+  const isKept = staysOpen;
+  staysOpen = false;
   const fixes = (data?.locations ?? [])
     .map((one) => ({ ...fixOf(one), at: one.timestamp }))
     .sort((a, b) => a.at - b.at);
@@ -31,4 +43,5 @@ TaskManager.defineTask<{ locations?: LocationObject[] }>(TASK, async ({ data }) 
       PATIENCE,
       take(fixes).catch((error) => console.error('Positions are lost', error)),
     );
+  if (await isKept) await new Promise(() => {});
 });
