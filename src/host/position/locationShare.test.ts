@@ -4,6 +4,7 @@ import { tarvoHost } from '../panel/tarvoHost';
 import { acknowledgeAt } from '../servers';
 import { EB } from '../standIn/EB';
 import { LOCATION } from './locationStates';
+import { onTheWay } from './onTheWay';
 
 let told: { vid: number; lat: number }[];
 let answer: () => Promise<{ status: number }>;
@@ -74,13 +75,16 @@ it('goes on when the clock was wrong', async () => {
 
 it('ends when the servers know of no share, and waits while they are slow', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
+  changeSurroundings({ locationState: LOCATION.switchedOff });
   EB.sendMessage({ action: 'startLocShare', data: { vid: 8 } });
   let end = (_: { status: number }) => {};
   answer = () =>
     new Promise((resolve) => {
       end = resolve;
     });
-  await count();
+  // Whoever hears the same positions does not wait for the servers.
+  await onTheWay.tell([{ at: Date.now(), lat: 26.9, lng: 75.8, hepe: 5, spd: 10 }]);
+  changeSurroundings({ locationState: undefined });
   expect(await count()).toBe(0);
   end({ status: 410 });
   expect(await count()).toBe(0);

@@ -1,7 +1,7 @@
 import { askServers } from '../servers';
 import { storage } from '../storage/storage';
 import type { Fix } from '../types';
-import { onTheWay } from './onTheWay';
+import { onTheWay, type PastFix } from './onTheWay';
 import { isClockBack, isFromBefore } from './settling';
 
 const KEY = 'sharedLocation';
@@ -32,11 +32,7 @@ export const locationShare = {
     let next = 0;
     /** The time of the latest one that was told. */
     let last = 0;
-    const stop = onTheWay.follow('share', async (fixes) => {
-      // What could not be told in time is of no use any more.
-      const fix = fixes.at(-1);
-      if (!fix || fix.isRepeated || isFromBefore(fix.at, begin)) return;
-      if (fix.at < next && !isClockBack(fix.at, last)) return;
+    const share = async (fix: PastFix) => {
       last = fix.at;
       next = fix.at + LOST;
       const isWanted = await tell(vid, fix).catch(() => true);
@@ -44,6 +40,13 @@ export const locationShare = {
       if (isWanted || end !== stop) return;
       console.warn('The servers take no more positions of this phone');
       locationShare.stop();
+    };
+    const stop = onTheWay.follow('share', async (fixes) => {
+      // What could not be told in time is of no use any more.
+      const fix = fixes.at(-1);
+      if (!fix || fix.isRepeated || isFromBefore(fix.at, begin)) return;
+      // Nobody waits for the answer: Android lets a phone work on positions for half an hour a day.
+      if (fix.at >= next || isClockBack(fix.at, last)) share(fix);
     });
     end = stop;
   },
