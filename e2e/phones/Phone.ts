@@ -77,7 +77,13 @@ export class Phone {
   ) {
     const { platform, disk, service } = device;
     this.views = new Views(platform, (fault) => this.report(fault));
-    const { sockets, ...ways } = network(service.ports, disk.cookies, this.emit, Emitter);
+    const { sockets, patience, ...ways } = network(
+      platform,
+      service.ports,
+      disk.cookies,
+      this.emit,
+      Emitter,
+    );
     this.sockets = sockets;
     const known = {
       ...system(platform, disk, isOpened),
@@ -105,7 +111,8 @@ export class Phone {
       Date: clockOf(disk),
       performance,
       nativePerformanceNow: () => performance.now(),
-      setTimeout: this.timer(setTimeout),
+      setTimeout: (script: Listener, time?: number, ...values: unknown[]) =>
+        this.timer(setTimeout)(script, patience(time), ...values),
       setInterval: this.timer(setInterval),
       clearTimeout,
       clearInterval,

@@ -1,5 +1,6 @@
 import { WebSocket } from 'ws';
 import { PORTS, type Role } from '../../service/roles';
+import type { Platform } from './modules';
 
 /** A message to the toolkit's scripts, which all who listen get. */
 export type Emit = (event: string, payload: unknown) => void;
@@ -12,11 +13,12 @@ interface Question {
 
 type EmitterClass = new () => object;
 
-/** For scripts that have ended, and hear of nothing any more. */
+/** What does not come any more, or not to scripts that have ended. */
 const NEVER = new Promise<never>(() => {});
 
 /** The phone's way to the servers, which listen on other ports than those that the build knows. */
 export function network(
+  platform: Platform,
   ports: Readonly<Record<Role, number>>,
   /** Those of our servers, which all have the same host. */
   cookies: Map<string, string>,
@@ -71,6 +73,22 @@ export function network(
 
   const sockets = new Map<number, WebSocket>();
 
+  let hasBrokenOff = false;
+  /** Somebody has just begun to wait for what never comes. */
+  let isInVain = false;
+
+  /** The first track breaks off: Android takes what came by then for all, an iPhone waits for ever. */
+  async function read(reply: Response): Promise<string> {
+    if (hasBrokenOff || !reply.url.includes('/timeline/track')) return reply.text();
+    hasBrokenOff = true;
+    if (platform === 'android') return reply.text().then((text) => text.slice(0, text.length / 2));
+    isInVain = true;
+    queueMicrotask(() => {
+      isInVain = false;
+    });
+    return NEVER;
+  }
+
   class NativeResponse extends Shared {
     reply?: Response;
     get _rawHeaders() {
@@ -88,7 +106,7 @@ export function network(
     get redirected() {
       return this.reply!.redirected;
     }
-    text = () => this.reply!.text();
+    text = () => read(this.reply!);
     arrayBuffer = () => this.reply!.arrayBuffer();
   }
 
@@ -105,6 +123,8 @@ export function network(
   const blobs = new Map<string, Buffer>();
 
   return {
+    /** Whoever gives up what never comes does so at once: nobody is to wait here. */
+    patience: (time?: number) => (isInVain ? 0 : time),
     sockets: {
       close() {
         hasEnded = true;
