@@ -3,7 +3,12 @@ declare module 'jsdom' {
   export class JSDOM {
     constructor(
       html: string,
-      options: { url: string; runScripts: 'outside-only'; pretendToBeVisual: true },
+      options: {
+        url: string;
+        runScripts: 'outside-only' | 'dangerously';
+        pretendToBeVisual: true;
+        beforeParse?: (window: Window) => void;
+      },
     );
     window: Window & typeof globalThis;
   }

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { createContext, runInContext } from 'node:vm';
+import { type Context, createContext, runInContext } from 'node:vm';
 import type { Service } from '../../service';
 import type { Disk } from './disk';
 import { Emitter, type Listener } from './Emitter';
@@ -7,8 +7,10 @@ import { likeOnPhones } from './engine';
 import { gateway } from './gateway';
 import { finder, type Modules, type Platform, system } from './modules';
 import { network } from './network';
+import { sounds } from './sounds';
 import { Tasks } from './tasks';
 import { nameOf, type View, Views, WINDOW } from './views';
+import { loadPage } from './webPages';
 
 export interface Device {
   platform: Platform;
@@ -24,6 +26,9 @@ export interface Device {
 
 /** How long something may take to happen, in ms. */
 const PATIENCE = 45_000;
+
+/** So long a new page of the application has the one before beside it, in ms. */
+const OLD_PAGE_STAYS = 500;
 
 /** The height of the keyboard, and of the bars above and below a window, in points. */
 const [KEYBOARD, BARS] = [300, 48];
@@ -67,8 +72,13 @@ export class Phone {
   private readonly expo: Record<string, Emitter & Record<string, unknown>>;
   private readonly sockets: { close(): void };
   private readonly tasks: Tasks;
+  private readonly asPage: ReturnType<typeof network>['asPage'];
+  /** What has been loaded in web views. */
+  private readonly pages = new Map<number, Promise<Document>>();
+  private readonly context: Context;
+  /** The application's page that was opened last. */
+  private latest = 0;
   private hasEnded = false;
-  private hasPage = false;
 
   /** Without a page only what the application does in the background is there. */
   constructor(
@@ -77,7 +87,7 @@ export class Phone {
   ) {
     const { platform, disk, service } = device;
     this.views = new Views(platform, (fault) => this.report(fault));
-    const { sockets, patience, ...ways } = network(
+    const { sockets, patience, asPage, ...ways } = network(
       platform,
       service.ports,
       disk.cookies,
@@ -85,17 +95,19 @@ export class Phone {
       Emitter,
     );
     this.sockets = sockets;
+    this.asPage = asPage;
     const known = {
       ...system(platform, disk, isOpened),
       ...ways,
       ...gateway(platform, disk, this.emit),
+      ...sounds(this.report),
       ...device.modules,
     };
     this.expo = finder(known, (name) => new Emitter(name)) as typeof this.expo;
     // Where positions are wanted, the first comes before the scripts are there.
     this.tasks = new Tasks(this.expo.ExpoTaskManager!, platform === 'android' && !!disk.tracker);
     const modules = finder(known);
-    const context = createContext({
+    this.context = createContext({
       console: {
         log: this.note,
         info: this.note,
@@ -141,15 +153,17 @@ export class Phone {
         reloadAppAsync: () => this.report('The application starts anew'),
       },
     });
-    likeOnPhones(context);
-    runInContext('globalThis.global = globalThis', context);
-    runInContext(readFileSync(scriptsIn(device), 'utf8'), context, { filename: `${platform}.js` });
+    likeOnPhones(this.context);
+    runInContext('globalThis.global = globalThis', this.context);
+    const filename = `${platform}.js`;
+    runInContext(readFileSync(scriptsIn(device), 'utf8'), this.context, { filename });
     if (isOpened) this.openPage();
   }
 
   private openPage(): void {
-    this.hasPage = true;
-    const page = { rootTag: 1, initialProps: {}, fabric: true };
+    // React Native counts pages in tens.
+    this.latest += this.latest ? 10 : 1;
+    const page = { rootTag: this.latest, initialProps: {}, fabric: true };
     this.call('AppRegistry', 'runApplication', 'main', page);
   }
 
@@ -200,7 +214,17 @@ export class Phone {
   /** Puts another application in front, or this one again; it may not have had a page before. */
   show(isInFront: boolean): void {
     this.emit('appStateDidChange', { app_state: isInFront ? 'active' : 'background' });
-    if (isInFront && !this.hasPage) this.openPage();
+    if (isInFront && !this.latest) this.openPage();
+  }
+
+  /** Android then opens a new page, and only afterwards closes the one before; an iPhone keeps its page. */
+  async changeTextSize(): Promise<void> {
+    if (this.device.platform === 'ios') return;
+    const before = this.latest;
+    this.openPage();
+    await new Promise((resolve) => setTimeout(resolve, OLD_PAGE_STAYS));
+    this.views.close(before);
+    runInContext(`RN$stopSurface(${before})`, this.context);
   }
 
   /** Brings up the keyboard, or puts it away. Android then tells a place as if the window had no bars. */
@@ -251,6 +275,16 @@ export class Phone {
   async press(name: string | RegExp): Promise<void> {
     const view = await this.find(name, ({ props }) => props.onClick && !isDisabled(props));
     this.guard(() => this.views.send(view, 'topClick'))();
+  }
+
+  /** The page in the topmost web view. */
+  async page(): Promise<Document> {
+    const view = await this.until('a web page', () => this.viewsOf('RNCWebView').at(-1));
+    const { tag, props } = view;
+    const ask = this.asPage(!!props.sharedCookiesEnabled);
+    const page = this.pages.get(tag) ?? loadPage(view, ask, (...said) => this.tell(view, ...said));
+    this.pages.set(tag, page);
+    return page;
   }
 
   /** The views of a kind that can be seen. */

@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { randomFillSync } from 'node:crypto';
 import type { Disk, Notice } from './disk';
 
 type Members = Record<string, unknown>;
@@ -66,7 +66,7 @@ export const system = (platform: Platform, disk: Disk, isOpened: boolean): Modul
   ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
   ExpoApplication: { applicationId: 'example.tarvo.app', nativeBuildVersion: '371' },
   ExpoDevice: { manufacturer: 'Any', brand: 'Any', modelName: 'Phone', osName: platform },
-  ExpoCrypto: { getRandomBytes: (length: number) => new Uint8Array(randomBytes(length)) },
+  ExpoCrypto: { getRandomValues: (values: Uint8Array) => void randomFillSync(values) },
   ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }) },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => disk.secrets.get(key) ?? null,

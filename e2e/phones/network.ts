@@ -36,8 +36,13 @@ export function network(
 
   let hasEnded = false;
 
-  async function ask(address: string, { method, headers }: Question, body?: BodyInit | null) {
-    const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
+  async function ask(
+    address: string,
+    { method, headers }: Question,
+    body?: BodyInit | null,
+    known = cookies,
+  ) {
+    const cookie = [...known].map((pair) => pair.join('=')).join('; ');
     const pairs = Object.entries(Object.fromEntries(new Headers(headers as HeadersInit)));
     const sent = [...pairs, ['cookie', cookie]] as [string, string][];
     const reply = await fetch(wayTo(address), { method, headers: sent, body }).catch((error) =>
@@ -46,7 +51,7 @@ export function network(
     if (hasEnded) return NEVER;
     for (const text of reply.headers.getSetCookie()) {
       const [, name = '', value = ''] = /^(.*?)=([^;]*)/.exec(text) ?? [];
-      cookies.set(name, value);
+      known.set(name, value);
     }
     return reply;
   }
@@ -125,6 +130,12 @@ export function network(
   return {
     /** Whoever gives up what never comes does so at once: nobody is to wait here. */
     patience: (time?: number) => (isInVain ? 0 : time),
+    /** How a page in a web view asks: an iPhone's has the application's cookies only if they are shared. */
+    asPage(hasCookies: boolean) {
+      const known = hasCookies || platform === 'android' ? cookies : new Map<string, string>();
+      return (address: string, init: RequestInit = {}) =>
+        ask(address, init as Question, init.body, known);
+    },
     sockets: {
       close() {
         hasEnded = true;

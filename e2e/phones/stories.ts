@@ -37,6 +37,8 @@ export const stories: Stories = {
     let phone = new Phone(device);
     await logIn(phone, '5555500001', 'pinkcity');
     await phone.press(/^RJ14AS3501/);
+    await phone.read('Explore');
+    await phone.changeTextSize();
     for (const [tab, content] of TABS) {
       await phone.press(tab);
       await phone.read(content);
@@ -117,6 +119,26 @@ export const stories: Stories = {
     await phone.press('Save');
     await phone.press('Past rides');
     await phone.seePicture(DRAWN);
+    phone.end();
+  },
+
+  async 'an installation speaks, and a call about it is booked on the site'(device) {
+    const phone = new Phone(device);
+    await logIn(phone, '5555500012', 'pinkcity');
+    await phone.press('Tap here to hear a step again.');
+    await phone.press('Here you choose the language in which we speak to you.');
+    await phone.press('मराठी');
+    await phone.press(/^That’s all/);
+    await phone.press('Start');
+    await phone.press('Need help?');
+    await phone.press('Choose a time');
+    const page = await phone.page();
+    await phone.until('the site knows what the call is about', () =>
+      page.querySelector('#issue')?.textContent?.includes('Installation, step 4'),
+    );
+    page.querySelector<HTMLElement>('#times button')?.click();
+    // The site goes back once it is booked.
+    await phone.press('Choose a time');
     phone.end();
   },
 };

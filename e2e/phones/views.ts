@@ -54,7 +54,9 @@ export const nameOf = (view: View): string => String(view.props.accessibilityLab
 
 /** Every view fills the window: nothing here depends on where one stands. */
 export class Views {
-  private roots: View[] = [];
+  /** What is on each of the application's pages. */
+  private readonly pages = new Map<number, View[]>();
+  private readonly closed = new Set<number>();
   private dispatch: Dispatch = () => {};
   private readonly known = new Set<number>();
   /** The names of what has been ordered of each view. */
@@ -75,10 +77,16 @@ export class Views {
     this.dispatch(view.owner, event, { target: view.tag, ...payload });
 
   /** All that can be seen, from the lowest to the topmost. */
-  shown = (): View[] => this.roots.flatMap((root) => [...below(root)]);
+  shown = (): View[] => [...this.pages.values()].flat().flatMap((root) => [...below(root)]);
 
   /** What of it a screen reader comes to. */
-  read = (): View[] => this.roots.flatMap((root) => [...below(root, true)]);
+  read = (): View[] => [...this.pages.values()].flat().flatMap((root) => [...below(root, true)]);
+
+  /** What the scripts still draw there is not seen. */
+  close(page: number): void {
+    this.pages.delete(page);
+    this.closed.add(page);
+  }
 
   private lookAtMap({ tag, children, props }: View): void {
     const padding = JSON.stringify(props.mapPadding);
@@ -137,10 +145,11 @@ export class Views {
       return view;
     },
     appendChildToSet: (children: View[], child: View) => void children.push(child),
-    completeRoot: (_root: number, children: View[]) => {
-      this.roots = children;
+    completeRoot: (page: number, children: View[]) => {
+      if (this.closed.has(page)) return;
+      this.pages.set(page, children);
       setTimeout(() => {
-        for (const view of children) this.greet(view);
+        if (!this.closed.has(page)) for (const view of children) this.greet(view);
       });
     },
     registerEventHandler: (dispatch: Dispatch) => {
