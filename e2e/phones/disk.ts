@@ -20,6 +20,8 @@ export const newDisk = async () => ({
   handedOn: undefined as string | undefined,
   /** Who gets the phone's positions, also while the application is away. */
   tracker: undefined as string | undefined,
+  /** Its user lets the application know only roughly where it is. */
+  isImprecise: false,
   /** Who sits before the page of the payment gateway. */
   payer: {} as { act?: Payer },
   /** So far the phone’s clock has gone on ahead of ours, in ms. */

@@ -75,6 +75,10 @@ export const system = (platform: Platform, disk: Disk, isOpened: boolean): Modul
   ExpoSQLite: disk.database,
   ExpoLocation: {
     hasServicesEnabledAsync: async () => true,
+    getForegroundPermissionsAsync: async () => ({
+      ...GRANTED,
+      ...(platform === 'ios' && { ios: { accuracy: disk.isImprecise ? 'reduced' : 'full' } }),
+    }),
     hasStartedLocationUpdatesAsync: async (task: string) => disk.tracker === task,
     async startLocationUpdatesAsync(task: string) {
       disk.tracker = task;

@@ -99,6 +99,13 @@ export const stories: Stories = {
     let phone = new Phone(device);
     await logIn(phone, '5555500003', ' hawa mahal ');
     await phone.press(/^To your rides/);
+    if (device.platform === 'ios') {
+      device.disk.isImprecise = true;
+      await phone.press('Start recording');
+      await phone.read(/“Precise Location”/);
+      device.disk.isImprecise = false;
+      await phone.press('OK');
+    }
     await phone.press('Start recording');
     await phone.press('In your account');
     await phone.press('Start ride');

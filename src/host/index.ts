@@ -28,6 +28,7 @@ export { deviceLanguage } from './phone/language';
 export { page } from './phone/page';
 export { platform } from './phone/platform';
 export { type DayNote, phoneData } from './phoneData';
+export { isPrecise } from './position/isPrecise';
 export type { LocationState } from './position/locationStates';
 export { ping } from './position/ping';
 export { setBeforeRestart } from './restart/restart';

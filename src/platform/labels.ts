@@ -32,6 +32,14 @@ const labels = defineLabels({
     ta: 'Tarvo-வுக்கு உங்கள் இருப்பிட அனுமதி இல்லை. மொபைல் அமைப்புகளில் அனுமதிக்க “சரி” என்பதைத் தட்டவும்.',
     kn: 'Tarvo ಗೆ ನಿಮ್ಮ ಸ್ಥಳದ ಅನುಮತಿ ಇಲ್ಲ. ಫೋನ್‌ನ ಸೆಟ್ಟಿಂಗ್‌ಗಳಲ್ಲಿ ಅನುಮತಿಸಲು “ಸರಿ” ಒತ್ತಿ.',
   },
+  /** The page that OK leads to has the row “Location”, with this switch behind it. */
+  LOC_IMPRECISE: {
+    en: 'For this, Tarvo has to know exactly where you are. Tap OK, then Location, and turn on “Precise Location”.',
+    hi: 'इसके लिए Tarvo को आपकी सटीक लोकेशन चाहिए। “ठीक है” दबाएँ, फिर “स्थान” (Location) में “सटीक स्थान” (Precise Location) चालू करें।',
+    mr: 'यासाठी Tarvo ला तुमचे अचूक लोकेशन हवे आहे. “ठीक आहे” दाबा, मग Location येथे “Precise Location” सुरू करा.',
+    ta: 'இதற்கு Tarvo-வுக்கு உங்கள் துல்லியமான இருப்பிடம் தேவை. “சரி” என்பதைத் தட்டி, Location என்பதில் “Precise Location” என்பதை இயக்கவும்.',
+    kn: 'ಇದಕ್ಕೆ Tarvo ಗೆ ನಿಮ್ಮ ನಿಖರವಾದ ಸ್ಥಳ ಬೇಕು. “ಸರಿ” ಒತ್ತಿ, ನಂತರ Location ಎಂಬಲ್ಲಿ “Precise Location” ಆನ್ ಮಾಡಿ.',
+  },
   LOCATION_DISABLED_T: {
     en: 'Location is off',
     hi: 'लोकेशन बंद है',

@@ -1,4 +1,4 @@
-import { type LocationState, NativeBL, platform } from '../host';
+import { isPrecise, type LocationState, NativeBL, platform } from '../host';
 import { LM_STATUS } from '../store/constants';
 import { getLabel } from '../store/labels';
 import { askTogether, isHeld } from './askPermission';
@@ -96,6 +96,11 @@ export async function checkLocationServicePerm(need: LocationNeed = {}): Promise
     state = await stateFrom((answer) =>
       platform.isAndroid ? NativeBL.enableLocation(answer) : NativeBL.askLocationPermission(answer),
     );
+  }
+  // From roughly where the phone is, a way would be off by kilometres.
+  if (background && !platform.isAndroid && state === LM_STATUS.STARTED && !(await isPrecise())) {
+    explainRefusal('never_ask_again', 'LOC_IMPRECISE', 'LOC_IMPRECISE');
+    return false;
   }
   if (isPatient && state === LM_STATUS.UNAVAILABLE) return true;
   if (showAlerts) showLMAlert(state);

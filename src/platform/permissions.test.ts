@@ -149,6 +149,19 @@ test('location in the background is explained first', async () => {
   expect(asked).toContain(FINE);
 });
 
+test('an iPhone that tells only roughly where it is records and shares nothing, but has a place', async () => {
+  phone('ios', 18);
+  location(ON);
+  const always = () => checkLocationServicePerm({ background: true });
+  expect([await checkLocationServicePerm(), shown()]).toEqual([true, []]);
+  expect(await always()).toBe(false);
+  expect(dialogs[0]?.body?.text).toBe(getLabel('LOC_IMPRECISE'));
+  dialogs[0]?.butConfig?.buttons?.[0]?.onPress?.();
+  expect(openSettings).toHaveBeenCalledWith({ action: 'openPerm' });
+  held = [FINE];
+  expect([await always(), dialogs.length]).toEqual([true, 1]);
+});
+
 test('storage is asked for on older phones only', async () => {
   await storagePermission();
   phone('ios', 18);
