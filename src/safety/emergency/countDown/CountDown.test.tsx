@@ -1,9 +1,12 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EventEmitter } from '../../../base/bus';
-import { type ModalController, type ModalRecord, provide } from '../../../base/services';
+import { EVENT_TYPES, EventEmitter } from '../../../base/bus';
+import { EE, type ModalController, type ModalRecord, provide } from '../../../base/services';
+import { EB, NativeBL } from '../../../host';
+import { FakeSocket } from '../../../host/connectivity/FakeSocket';
 import { Fabric } from '../../../log';
+import { NetInfo, WS } from '../../../net';
 import { startWithVehicle } from '../../../store/testing';
 import * as api from '../api';
 import { openCountDown } from './CountDown';
@@ -37,6 +40,7 @@ beforeEach(() => {
     close: () => open?.cleanup?.(),
   } as unknown as ModalController;
   provide({ EE: new EventEmitter(), CL: new Fabric(), MC, WS_ONLINE: true });
+  provide({ WS: new WS() });
   const data = { remainingTime: 2 };
   askForLength.mockResolvedValue({ ok: true, outcome: 'answer', status: 200, data });
 });
@@ -108,4 +112,26 @@ it.each([
   screen.getByText(/Nobody has been called yet/);
   await wait(3000);
   expect(screen.getByRole('timer').textContent).toBe('2');
+});
+
+it('soon finds out that its connection has died in silence, and asks over the next one', async () => {
+  vi.stubGlobal('WebSocket', FakeSocket);
+  vi.spyOn(NativeBL, 'getCookie').mockImplementation((_, tell) => tell({ 'connect.sid': 'a' }));
+  vi.spyOn(EB, 'sendMessage').mockImplementation(() => {});
+  NetInfo.startInstance();
+  EE.emitEvent(EVENT_TYPES.WS_INIT);
+  FakeSocket.last.accept().receive('p');
+  await wait(10_000);
+  askForLength.mockRestore();
+  await begin();
+  // Four seconds for a sign of life, and one until it is opened anew.
+  await wait(5000);
+  expect(FakeSocket.opened).toHaveLength(2);
+  const server = FakeSocket.last.accept();
+  await wait(0);
+  const { r } = server.messages().at(-1) as { r: number };
+  server.receive({ r, d: { s: 200, d: '{"data":{"remainingTime":2}}' } });
+  await wait(0);
+  expect(screen.getByRole('timer').textContent).toBe('2');
+  vi.unstubAllGlobals();
 });

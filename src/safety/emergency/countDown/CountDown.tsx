@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CL, MC } from '../../../base/services';
+import { CL, MC, WS } from '../../../base/services';
 import { failureText } from '../../../net';
 import { useOnline } from '../../../net/connectivity';
 import { getLabel, type LabelKey } from '../../../store';
@@ -55,6 +55,8 @@ function useLength() {
     let isOld = false;
     let pause: ReturnType<typeof setTimeout>;
     const ask = async () => {
+      // A connection that has died in silence is found out at once, not by the missing answer.
+      WS.isHeard();
       const outcome = await getCountDownTime();
       if (isOld) return;
       if (outcome.ok) setLength(Math.max(0, Math.round(outcome.data.remainingTime)));
