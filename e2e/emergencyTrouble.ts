@@ -177,6 +177,12 @@ const stories: Stories = {
     await callForHelp(page);
     await read(page, NOBODY_YET);
     await press(page, 'Back');
+    // Whoever else needs help leaves the way back to the own call free.
+    const notif = { vid: 2001, t: 911, victim: { uid: 3, nm: 'Kabir Rathore' } };
+    const notice = { id: 1, title: 'Kabir Rathore needs help', text: 'Can you come?', notif };
+    stage.service.control.tellHosts({ action: 'notice', data: notice });
+    await read(page, notice.title);
+    await button(page, 'Emergency in progress').click({ trial: true });
     const second = await stage.open('/');
     await beginAtHome(second);
     await press(second, 'Emergency in progress');

@@ -1,10 +1,11 @@
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { areHeld, notices, pressNotice, stays, takeBackNotice } from './notices';
+import { areHeld, keptFree, notices, pressNotice, stays, takeBackNotice } from './notices';
 
 /** The headers of all platforms end above this, and so do the Back buttons of pages without one. */
 const HEADER = 64;
+const GAP = 8;
 
 interface NoticesProps {
   /** Draws texts in the application's fonts. */
@@ -17,9 +18,10 @@ interface NoticesProps {
 export function NoticesView({ Text, closeName }: NoticesProps) {
   const shown = useSyncExternalStore(notices.subscribe, notices.get);
   const isHeld = useSyncExternalStore(areHeld.subscribe, areHeld.get);
+  const above = useSyncExternalStore(keptFree.subscribe, keptFree.get);
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.place, { top: top + HEADER }]} aria-live="polite">
+    <View style={[styles.place, { top: Math.max(top + HEADER, above + GAP) }]} aria-live="polite">
       {(isHeld ? shown.filter(stays) : shown).map((notice) => (
         <View key={notice.id} style={styles.notice}>
           <Pressable role="button" onPress={() => pressNotice(notice)} style={styles.words}>
@@ -41,7 +43,7 @@ export function NoticesView({ Text, closeName }: NoticesProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 8, right: 8, gap: 8, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 8, right: 8, gap: GAP, pointerEvents: 'box-none' },
   notice: {
     flexDirection: 'row',
     borderRadius: 16,

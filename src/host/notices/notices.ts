@@ -30,6 +30,9 @@ const MOST = 3;
 /** How long a notice covers what lies below it, in ms. */
 const SHOWN_FOR = 10_000;
 
+/** Where the lowest thing ends that notices must not cover, in points from the upper edge of the window. */
+export const keptFree = observable(0);
+
 /** Somebody needs help, or gives it: nothing but another call for help may cover their page. */
 export const areHeld = observable(false);
 /** How often they had to wait: what was to be seen before begins anew. */
