@@ -315,6 +315,21 @@ export class Phone {
     await this.until('the positions are taken', isDone);
   }
 
+  /** Brings a push message while the application is in front, which is asked whether it shall be shown. */
+  push(title: string, notif: object): void {
+    const cargo = { notif: JSON.stringify(notif) };
+    const isIphone = this.device.platform === 'ios';
+    const request = {
+      identifier: crypto.randomUUID(),
+      content: { title, body: 'By push message', data: isIphone ? {} : cargo },
+      trigger: { type: 'push', payload: isIphone ? cargo : undefined },
+    };
+    this.expo.ExpoNotificationsHandlerModule!.emit('onHandleNotification', {
+      id: request.identifier,
+      notification: { date: Date.now(), request },
+    });
+  }
+
   /** Presses a notice in the phone's list, which also opens an application that has ended. */
   async pressNotice(id: string): Promise<void> {
     const { disk } = this.device;

@@ -43,6 +43,8 @@ export const stories: Stories = {
       await phone.press(tab);
       await phone.read(content);
     }
+    phone.push('Diya needs help', { vid: 2001, t: 911, victim: { uid: 3 } });
+    await phone.read('Diya needs help');
     phone.show(false);
     for (const id of [1, 2]) await notify(phone, device.service, id);
     await phone.pressNotice('1');

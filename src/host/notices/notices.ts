@@ -4,7 +4,7 @@ import { number, record, text } from '../../base/shapes';
 import { sendHostEvent } from '../events';
 import { phoneData } from '../phoneData';
 import { phoneNotices } from './phoneNotices';
-import { CALL_FOR_HELP, isNotif } from './rules';
+import { areSame, CALL_FOR_HELP, isNotif, victimOf } from './rules';
 
 /** Something that the phone tells its user, whatever is on the screen. */
 export interface Notice {
@@ -50,15 +50,38 @@ export const stays = ({ notif }: Notice) => notif.t === CALL_FOR_HELP;
 
 const without = (id: number) => notices.get().filter((notice) => notice.id !== id);
 
+/** What the servers have told lately, also if its user has put it away since. */
+let lately: readonly { notif: Notice['notif']; at: number }[] = [];
+const isRecent = ({ at }: { at: number }) => Math.abs(Date.now() - at) < SHOWN_FOR;
+
 /** Shows what the servers have sent; a notice with the same number gives way. */
 export function showNotice(notice: unknown): void {
   if (!isNotice(notice)) throw new TypeError('This is no notice');
+  lately = [...lately.filter(isRecent), { notif: notice.notif, at: Date.now() }];
   if (phoneNotices.areWanted()) phoneNotices.show(notice).catch(() => showInside(notice));
   else showInside(notice);
 }
 
+/** The number of the last push message, which has none of the servers': they are all below zero. */
+let lastPushed = 0;
+
+/**
+ * Shows what has reached the phone's own list while the application is in front. The servers send most
+ * news in two ways, and either may be the first, or the only one.
+ */
+export function showFromPhone(notice: Notice): void {
+  const told = [...notices.get(), ...lately.filter(isRecent)];
+  // One with a number the application itself had ordered, when it was still away.
+  if (notice.id) showInside(notice);
+  else if (!told.some(({ notif }) => areSame(notif, notice.notif)))
+    showInside({ ...notice, id: --lastPushed });
+}
+
 function showInside(notice: Notice): void {
-  const all = [notice, ...without(notice.id)];
+  const others = without(notice.id).filter(
+    ({ id, notif }) => id > 0 || !areSame(notif, notice.notif),
+  );
+  const all = [notice, ...others];
   notices.set(all.filter((one, place) => place < MOST || stays(one)));
   putAwayLater(notice);
 }
@@ -82,6 +105,13 @@ export function takeBackNotices(isMeant: (notif: Notice['notif']) => boolean): v
   phoneNotices.takeBackAll(isMeant);
 }
 
+/** Somebody's call for help is over. What a push message has told of it has no number to take it back by. */
+export function takeBackCallOf(victim: number): void {
+  const isMeant = (notif: Notice['notif']) => victimOf(notif) === victim;
+  lately = lately.filter(({ notif }) => !isMeant(notif));
+  takeBackNotices(isMeant);
+}
+
 /** How soon it is looked again whether the home page has come, in ms. */
 const PAUSE = 200;
 let telling: ReturnType<typeof setTimeout> | undefined;
@@ -96,6 +126,7 @@ function tell(notif: Notice['notif']): void {
 /** Whoever uses the phone next is not to read them. */
 export function forgetNotices(): void {
   clearTimeout(telling);
+  lately = [];
   notices.set([]);
   phoneNotices.forget();
 }

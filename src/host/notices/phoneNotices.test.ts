@@ -1,14 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 type Response = { notification: object };
-type Shown = { content: { data?: object }; trigger: object };
+type Shown = { content: { data?: object; title?: string; body?: string }; trigger: object };
+type Arrived = { request: Shown & { identifier: string } };
 
 /** The phone's own list of notices, and what it knows besides. */
 const phone = vi.hoisted(() => ({
   state: 'active',
+  owner: undefined as { idx: number; vehicles: number[] } | undefined,
   shown: new Map<string, Shown>(),
   pressed: null as Response | null,
   onPress: () => {},
+  /** Asks whether the phone shall show what has come while the application is in front. */
+  handle: async (_: Arrived) => ({ shouldShowBanner: false }),
   channels: {} as Record<string, { name: string }>,
   askForToken: vi.fn(),
   onToken: (_: { data: string }) => {},
@@ -36,7 +40,9 @@ vi.mock('expo', () => ({
 }));
 vi.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
-  setNotificationHandler() {},
+  setNotificationHandler({ handleNotification }: { handleNotification: typeof phone.handle }) {
+    phone.handle = handleNotification;
+  },
   async setNotificationChannelAsync(id: string, channel: { name: string }) {
     phone.channels[id] = channel;
   },
@@ -82,6 +88,7 @@ async function start() {
       import('../servers'),
     ]);
   phoneData.plug({
+    owner: () => phone.owner,
     noticeChannels: () => [
       { id: 'FENCES', name: 'Geofences', types: [202] },
       { id: 'NEWS', name: 'News', types: [] },
@@ -97,13 +104,15 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   localStorage.clear();
   phone.shown.clear();
-  phone.state = 'active';
+  Object.assign(phone, { state: 'active', owner: { idx: 1, vehicles: [7] } });
 });
 
 it('shows notices in the phone’s list while the application is away, and takes them back', async () => {
   const { EB, showNotice, notices, signIn } = await start();
   signIn();
-  await vi.waitFor(() => expect(phone.channels).toMatchObject({ FENCES: { name: 'Geofences' } }));
+  await vi.waitFor(() =>
+    expect(phone.channels).toMatchObject({ FENCES: { name: 'Geofences', enableVibrate: true } }),
+  );
   showNotice(notice(1, 202));
   expect([notices.get().length, phone.shown.size]).toEqual([1, 0]);
 
@@ -160,6 +169,50 @@ it('does what a pressed notice asks for once, when somebody is signed in', async
   (await start()).signIn();
   await vi.waitFor(() => expect(phone.pressed).toBeNull());
   expect(heard).toEqual([]);
+});
+
+it('shows inside what a push message brings while the application is in front, once', async () => {
+  const { showNotice, notices, EB } = await start();
+  const { takeBackNotice } = await import('./notices');
+  const seen = () => notices.get().map(({ id, title }) => [id > 0 && id, title]);
+  /** An iPhone and Android hand over in different places what a push message carries. */
+  const push = (title: string, notif?: object, isIphone = false) => {
+    const cargo = notif && { notif: JSON.stringify(notif) };
+    const trigger = { type: 'push', ...(isIphone && { payload: cargo }) };
+    const content = { title, body: 'Can you come?', ...(!isIphone && { data: cargo }) };
+    return phone.handle({ request: { identifier: '0:17%a', content, trigger } });
+  };
+  const call = (uid: number) => ({ vid: 7, t: 911, victim: { uid } });
+
+  // First the push message …
+  expect(await push('Diya', call(3))).toMatchObject({ shouldShowBanner: false });
+  expect(seen()).toEqual([[false, 'Diya']]);
+  await push('Diya', call(3), true);
+  showNotice({ ...notice(1, 911), title: 'Diya', notif: call(3) });
+  expect(seen()).toEqual([[1, 'Diya']]);
+  // … or the servers themselves, also if that has been put away since.
+  await push('Diya', call(3));
+  takeBackNotice(1);
+  await push('Diya', call(3));
+  expect(seen()).toEqual([]);
+  // Somebody else needs help, too.
+  await push('Kabir', call(4));
+  expect(seen()).toEqual([[false, 'Kabir']]);
+  takeBackNotice(notices.get()[0]!.id);
+
+  // One that was ordered for the phone's list just before the application came to the front.
+  phone.state = 'background';
+  showNotice(notice(5, 202));
+  phone.state = 'active';
+  await phone.handle({ request: { identifier: '5', ...phone.shown.get('5')! } });
+  expect(seen()).toEqual([[5, 'Home']]);
+
+  // The phone itself shows what the application can't read, and nothing to whoever comes next.
+  expect(await push('News')).toMatchObject({ shouldShowBanner: true });
+  EB.sendMessage({ action: 'logoutCleanData' });
+  phone.owner = undefined;
+  expect(await push('Diya', call(3))).toMatchObject({ shouldShowBanner: false });
+  expect(seen()).toEqual([]);
 });
 
 it('asks for a push token once more after a failure', async () => {

@@ -8,6 +8,7 @@ import type { Notice } from './notices';
 import { cargoOf, channelOf, notifIn } from './rules';
 
 type Press = (notice: Pick<Notice, 'id' | 'notif'>) => void;
+type Show = (notice: Notice) => void;
 
 /** Names the notices that were pressed last: Android tells of them again after a restart. */
 const KEY = 'pressedNotices';
@@ -16,16 +17,30 @@ const MOST = 20;
 const isAway = () => AppState.currentState !== 'active';
 const warn = (error: unknown) => console.warn('The phone does not do as it is told', error);
 
-/** A kind that is known already keeps the sound that the user has chosen. */
+/** A kind that is known already keeps its sound, which the user may have chosen, and whether it vibrates. */
 async function makeChannels(): Promise<void> {
   const importance = Notifications.AndroidImportance.HIGH;
   for (const { id, name } of phoneData.get('noticeChannels')?.() ?? [])
-    await Notifications.setNotificationChannelAsync(id, { name, importance });
+    await Notifications.setNotificationChannelAsync(id, { name, importance, enableVibrate: true });
 }
 
 /** An iPhone hands over what a push message carries in a place of its own. */
 const notifOf = ({ content, trigger }: Notifications.NotificationRequest) =>
   notifIn(content.data) ?? notifIn(trigger && 'payload' in trigger ? trigger.payload : undefined);
+
+/** Whether the phone is to show it. In front the application does that itself, with all that it can read. */
+function isForPhone(request: Notifications.NotificationRequest, showInside: Show): boolean {
+  if (isAway()) return true;
+  // Nobody is to read what was meant for the user before.
+  if (!phoneData.get('owner')?.()) return false;
+  const notif = notifOf(request);
+  if (!notif) return true;
+  const { title, body } = request.content;
+  // A push message has a name in place of a number.
+  const id = Number(request.identifier) || 0;
+  showInside({ id, title: title ?? '', text: body ?? '', notif });
+  return false;
+}
 
 /** Does what the notice asks for by which the application was opened, once. */
 function followPress(press: Press): void {
@@ -78,12 +93,12 @@ export const phoneNotices = {
   },
 
   /** Once somebody is signed in, and can be shown what a notice is about. */
-  async prepare(press: Press): Promise<void> {
+  async prepare(press: Press, showInside: Show): Promise<void> {
     if (isPrepared) return;
     isPrepared = true;
     Notifications.setNotificationHandler({
-      async handleNotification() {
-        const isShown = isAway();
+      async handleNotification({ request }) {
+        const isShown = isForPhone(request, showInside);
         return {
           shouldShowBanner: isShown,
           shouldShowList: isShown,

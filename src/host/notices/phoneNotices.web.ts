@@ -7,5 +7,8 @@ export const phoneNotices = {
   takeBack(_id: number): void {},
   takeBackAll(_isMeant: (notif: Notice['notif']) => boolean): void {},
   forget(): void {},
-  prepare(_press: (notice: Pick<Notice, 'id' | 'notif'>) => void): void {},
+  prepare(
+    _press: (notice: Pick<Notice, 'id' | 'notif'>) => void,
+    _showInside: (notice: Notice) => void,
+  ): void {},
 };

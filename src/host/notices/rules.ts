@@ -13,6 +13,15 @@ export const channelOf = (type: number, channels: readonly NoticeChannel[]): str
 
 export const isNotif = record({ vid: number, t: number });
 
+const hasVictim = record({ victim: record({ uid: number }) });
+/** Who needs help, by id. */
+export const victimOf = (notif: Notice['notif']) =>
+  hasVictim(notif) ? notif.victim.uid : undefined;
+
+/** Whether two notices tell the same. Several people may need help at a time. */
+export const areSame = (one: Notice['notif'], other: Notice['notif']): boolean =>
+  one.vid === other.vid && one.t === other.t && victimOf(one) === victimOf(other);
+
 /** What a notice of the phone carries for the application; a push message can hold texts only. */
 export const cargoOf = ({ notif }: Pick<Notice, 'notif'>) => ({ notif: JSON.stringify(notif) });
 

@@ -2,7 +2,7 @@ import { hasInternet } from '../connectivity/connectivity';
 import { closeSockets, keepSocket } from '../connectivity/sockets';
 import { sendHostEvent } from '../events';
 import { tellCounts } from '../history/counts';
-import { forgetNotices, pressNotice } from '../notices/notices';
+import { forgetNotices, pressNotice, showFromPhone } from '../notices/notices';
 import { phoneNotices } from '../notices/phoneNotices';
 import { pushToken } from '../notices/pushToken';
 import { watchLinks } from '../phone/openedLinks';
@@ -52,7 +52,7 @@ const toNative: Handlers<HostActions> = {
     uploadRides();
     tellCounts();
     watchLinks();
-    phoneNotices.prepare(pressNotice);
+    phoneNotices.prepare(pressNotice, showFromPhone);
   },
   clearSplash: nothing,
   getFCMToken: pushToken.ask,

@@ -7,6 +7,7 @@ import {
   type ModalController,
   provide,
 } from '../../base/services';
+import { notices, showFromPhone } from '../../host/notices/notices';
 import { toast } from '../../host/toast/toast';
 import { Fabric } from '../../log';
 import { OfflineData, type Outcome } from '../../net';
@@ -319,6 +320,16 @@ it('takes no late answer for the promise that the user has made since', async ()
   answer(said(true));
   await settle();
   expect(emergency().situation.get()).toMatchObject({ isExpected: 'maybe' });
+});
+
+it('asks nobody any more for somebody whose call is over, however the phone has heard of it', () => {
+  for (const victim of [DIYA, { ...DIYA, uid: 6 }]) {
+    const notif = { vid: 7, t: 911, victim };
+    showFromPhone({ id: 0, title: 'Help', text: 'Can you come?', notif });
+  }
+  expect(notices.get()).toHaveLength(2);
+  EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, DIYA.uid);
+  expect(notices.get()).toMatchObject([{ notif: { victim: { uid: 6 } } }]);
 });
 
 it('can be asked again by a victim whose last call is over', async () => {

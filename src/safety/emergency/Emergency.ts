@@ -2,6 +2,7 @@ import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../base/bus
 import { Manager } from '../../base/Manager';
 import { observable } from '../../base/observable';
 import { EE, newLogin, WS_ONLINE } from '../../base/services';
+import { takeBackCallOf } from '../../host';
 import { failureText } from '../../net';
 import { NOTIF_TYPE } from '../../store/constants';
 import { currentUser } from '../../store/selected';
@@ -302,6 +303,7 @@ export class Emergency extends Manager<Emergency>() {
 
   /** A frame that names nobody is about the own call. */
   private onTerminated(victimId?: number | null): void {
+    if (victimId) takeBackCallOf(victimId);
     const situation = this.situation.get();
     const uid = situation?.kind === 'request' ? situation.victim.uid : this.uid;
     if ((victimId ?? this.uid) === uid) this.take({ step: 'terminated' });
