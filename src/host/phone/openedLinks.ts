@@ -11,13 +11,23 @@ const MARK = '?tkn=';
 /** Names the link that waits for a sign-in: the phone may end the application before, and forget it. */
 const WAITING = 'waitingLink';
 
+/** On a full phone a link is followed all the same. */
+function keepWaiting(address: string | null): void {
+  try {
+    if (address) storage.set(WAITING, address);
+    else storage.remove(WAITING);
+  } catch (error) {
+    console.warn('A link is not kept', error);
+  }
+}
+
 /** The application hears of a link when somebody is signed in who can follow it. */
 async function tell(address: string | null): Promise<void> {
   if (!address?.includes(MARK)) return;
-  storage.set(WAITING, address);
+  keepWaiting(address);
   // The one who was signed in may have left since.
   await (phoneData.get('owner')?.() ? untilSignedIn : untilNextSignIn());
-  if (storage.get(WAITING) === address) storage.remove(WAITING);
+  if (storage.get(WAITING) === address) keepWaiting(null);
   page.leaveLink();
   sendHostEvent('su', address);
 }
@@ -37,13 +47,13 @@ export function keepFollowed(): void {
   if (followed.size) storage.set(KEY, [...followed].join(' '));
 }
 
-async function tellFirst(): Promise<void> {
+async function tellFirst(waiting: string | null): Promise<void> {
   const address = await Linking.getInitialURL();
   const before = storage.get(KEY)?.split(' ') ?? [];
   storage.remove(KEY);
   for (const one of before) followed.add(one);
   const isNew = address?.includes(MARK) && !before.includes(address);
-  await follow(isNew ? address : storage.get(WAITING));
+  await follow(isNew ? address : waiting);
 }
 
 let isWatching = false;
@@ -51,7 +61,7 @@ let isWatching = false;
 /** Hands on the link with which the application was opened, and those that follow. */
 export function watchLinks(): void {
   // While a ride is recorded Android keeps the scripts, though their page may be closed and opened anew.
-  tellFirst().catch(() => {});
+  tellFirst(isWatching ? null : storage.get(WAITING)).catch(() => {});
   if (!isWatching) Linking.addEventListener('url', ({ url }) => follow(url));
   isWatching = true;
 }

@@ -58,6 +58,8 @@ export abstract class Connection extends KeptSocket {
     try {
       frame = JSON.parse(data as string);
     } catch {
+      // The answer to a ping.
+      this.pingedAt.shift();
       return;
     }
     if (isRecord(frame)) this.receiveFirstFrame(frame);
@@ -66,8 +68,6 @@ export abstract class Connection extends KeptSocket {
   protected receiveFirstFrame({ a }: Frame): void {
     if (a !== 'ready') return;
     this.hasBegun = true;
-    // What answers earlier pings is not counted.
-    this.pingedAt = [];
     this.onReady();
   }
 
