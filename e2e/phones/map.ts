@@ -11,11 +11,21 @@ const givenTo = ({ owner }: View) =>
 const drawn = (view: View): boolean =>
   /Image|Svg|Paragraph|Text/.test(view.kind) || view.children.some(drawn);
 
+/** How far something in a marker is turned, in degrees. */
+export function turnOf({ props, children }: View): number | undefined {
+  const turn = /rotate\D*(\d+)deg/.exec(JSON.stringify(props.transform ?? ''))?.[1];
+  if (turn !== undefined) return Number(turn);
+  return children.map(turnOf).find((found) => found !== undefined);
+}
+
 /** Android's map forgets what stands where something new is put in, and never takes it away again. */
 export const keepsPlaces = (before: readonly number[], now: readonly number[]): boolean => {
   const stay = before.filter((tag) => now.includes(tag));
   return stay.every((tag, i) => now[i] === tag);
 };
+
+/** Android's map takes the edges of circles in pixels. */
+const PIXELS_TO_A_POINT = 3;
 
 /** What the phone's own map can't do anything with, as soon as it gets it. */
 export function faultsOf(view: View, platform: Platform): string[] {
@@ -25,5 +35,8 @@ export function faultsOf(view: View, platform: Platform): string[] {
   // Apple's map then puts a pin of its own there, for good.
   if (platform === 'ios' && view.kind === 'RNMapsMarker' && !drawn(view))
     faults.push('A marker is empty when it comes');
+  // Only Android's circles have this name.
+  if (view.kind === 'RNMapsCircle' && Number(view.props.strokeWidth) < PIXELS_TO_A_POINT)
+    faults.push('The edge of a circle is thinner than a point');
   return faults;
 }

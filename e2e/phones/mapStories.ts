@@ -1,13 +1,7 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { logIn, type Stories } from './hands';
+import { turnOf } from './map';
 import { Phone } from './Phone';
-import type { View } from './views';
-
-/** How far something in a marker is turned, in degrees. */
-function turnOf({ props, children }: View): number | undefined {
-  const turn = /rotate\D*(\d+)deg/.exec(JSON.stringify(props.transform ?? ''))?.[1];
-  if (turn !== undefined) return Number(turn);
-  return children.map(turnOf).find((found) => found !== undefined);
-}
 
 export const mapStories: Stories = {
   async 'what is on the live map turns with it, and says what it is'(device) {
@@ -31,11 +25,8 @@ export const mapStories: Stories = {
     camera.heading = 90;
     phone.tell(phone.viewsOf('RNMapsMapView').at(-1)!, 'topRegionChange', { region: {} });
     // They drive: one or the other may just go round a corner.
-    const turned = await phone.until('they turn, and the map looks at them', () =>
-      vehicles().find(
-        (view) =>
-          turnOf(view) === (turns.get(view.tag)! + 270) % 360 && view.props.tracksViewChanges,
-      ),
+    const turned = await phone.until('they turn', () =>
+      vehicles().find((view) => turnOf(view) === (turns.get(view.tag)! + 270) % 360),
     );
     await phone.until('the map takes a new copy', () =>
       phone.ordersTo(turned).slice(ordered.get(turned.tag)).includes('redraw'),
@@ -52,10 +43,19 @@ export const mapStories: Stories = {
     if (device.platform === 'android') {
       const covered = phone.viewsOf('RNMapsMapView').at(-1)!;
       phone.tell(covered, 'topMapReady');
-      await phone.until('a map that was covered comes anew, where it was', () => {
-        const map = phone.viewsOf('RNMapsMapView').at(-1);
-        return map?.tag !== covered.tag && map?.props.initialCamera && vehicles().length === 3;
-      });
+      const map = () => phone.viewsOf('RNMapsMapView').at(-1)!;
+      const below = () => (map().props.mapPadding as { bottom: number }).bottom;
+      await phone.until(
+        'a map that was covered comes anew, where it was',
+        () => map().tag !== covered.tag && map().props.initialCamera,
+      );
+      const before = below();
+      await phone.press('Show more');
+      // Nothing tells when the dashboard has come to rest.
+      await sleep(200);
+      phone.tell(map(), 'topMapReady');
+      await phone.until('once it is ready it hears what covers it now', () => below() > before);
+      await phone.until('it shows what was on it', () => vehicles().length === 3);
     }
     phone.end();
   },

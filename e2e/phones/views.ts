@@ -1,4 +1,4 @@
-import { faultsOf, keepsPlaces } from './map';
+import { faultsOf, keepsPlaces, turnOf } from './map';
 import type { Platform } from './modules';
 
 /** One of the phone's views, as React Native describes it. */
@@ -18,6 +18,9 @@ const PLACE = [WINDOW.x, WINDOW.y, WINDOW.width, WINDOW.height] as const;
 
 /** After so long a phone's map is ready, in ms. */
 const MAP_COMES = 50;
+
+/** A phone that has much to do lays out the window of a marker after so long, and then draws it; in ms. */
+const [WINDOW_COMES, DRAWING] = [100, 10];
 
 /** Pages that are covered by others, and whatever is not drawn. */
 const isShown = ({ props }: View, place: number, { kind, children }: View) =>
@@ -52,6 +55,9 @@ const textOf = ({ props, children }: View): string =>
 /** What a screen reader calls a view. */
 export const nameOf = (view: View): string => String(view.props.accessibilityLabel ?? textOf(view));
 
+/** Whether it is the window of a marker. */
+const isWindow = ({ kind }: View): boolean => kind.endsWith('Callout');
+
 /** Every view fills the window: nothing here depends on where one stands. */
 export class Views {
   /** What is on each of the application's pages. */
@@ -62,9 +68,13 @@ export class Views {
   /** The names of what has been ordered of each view. */
   readonly orders = new Map<number, string[]>();
 
+  /** The windows of markers that are drawn. */
+  private readonly drawn = new Set<number>();
   private readonly ready = new Set<number>();
   /** What covers each map. */
   private readonly paddings = new Map<number, string>();
+  /** How each marker is turned. */
+  private readonly turns = new Map<number, number | undefined>();
   /** What lies on each map, in its order. */
   private readonly onMaps = new Map<number, number[]>();
 
@@ -73,8 +83,10 @@ export class Views {
     private readonly report: (fault: string) => void,
   ) {}
 
-  send = (view: View, event: string, payload: object = {}): void =>
+  send = (view: View, event: string, payload: object = {}): void => {
+    if (event === 'topMapReady') this.ready.add(view.tag);
     this.dispatch(view.owner, event, { target: view.tag, ...payload });
+  };
 
   /** All that can be seen, from the lowest to the topmost. */
   shown = (): View[] => [...this.pages.values()].flat().flatMap((root) => [...below(root)]);
@@ -98,18 +110,32 @@ export class Views {
     this.onMaps.set(tag, now);
   }
 
+  private lookAtMarker(marker: View): void {
+    const { tag, props } = marker;
+    const isTurned = this.turns.has(tag) && this.turns.get(tag) !== turnOf(marker);
+    if (isTurned && !props.tracksViewChanges) this.report('A marker turns, and the map looks away');
+    this.turns.set(tag, turnOf(marker));
+  }
+
+  private bringWindow({ tag, children }: View): void {
+    setTimeout(() => {
+      for (const child of children) this.greet(child);
+      setTimeout(() => this.drawn.add(tag), DRAWING);
+    }, WINDOW_COMES);
+  }
+
   private greet(view: View): void {
-    for (const child of view.children) this.greet(child);
+    if (!isWindow(view)) for (const child of view.children) this.greet(child);
     if (this.platform === 'android' && view.kind === 'RNMapsMapView') this.lookAtMap(view);
+    if (view.kind === 'RNMapsMarker') this.lookAtMarker(view);
     if (this.known.has(view.tag)) return;
     this.known.add(view.tag);
     for (const fault of faultsOf(view, this.platform)) this.report(fault);
+    if (isWindow(view)) this.bringWindow(view);
     if (view.props.onLayout) this.send(view, 'topLayout', { layout: WINDOW });
-    if (view.kind !== 'RNMapsMapView') return;
-    setTimeout(() => {
-      this.ready.add(view.tag);
-      this.send(view, 'topMapReady');
-    }, MAP_COMES);
+    // One that comes anew is ready when its story says so.
+    if (view.kind !== 'RNMapsMapView' || view.props.initialCamera) return;
+    setTimeout(() => this.send(view, 'topMapReady'), MAP_COMES);
   }
 
   /** What React Native's renderer works with. */
@@ -162,6 +188,10 @@ export class Views {
     getBoundingClientRect: () => PLACE,
     setIsJSResponder() {},
     dispatchCommand: ({ tag }: View, name: string) => {
+      const marker = this.shown().find((view) => view.tag === tag);
+      const window = marker?.children.find(isWindow);
+      if (name === 'showCallout' && !(window && this.drawn.has(window.tag)))
+        this.report('A window opens before it is drawn');
       this.orders.set(tag, [...(this.orders.get(tag) ?? []), name]);
     },
     sendAccessibilityEvent() {},

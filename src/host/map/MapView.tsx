@@ -9,7 +9,6 @@ import { mapKind } from './phone/kind';
 import { MarkerView } from './phone/MarkerView';
 import { PhoneMap } from './phone/PhoneMap';
 import { TrackLineView } from './phone/TrackLineView';
-import { strokePoints } from './strokes';
 import { type MapViewProps, MOVED_BY } from './types';
 
 const KIND = mapKind();
@@ -18,6 +17,8 @@ const KIND = mapKind();
 interface Native {
   count: number;
   camera?: Camera;
+  /** What covered it when it was made. */
+  coveredBelow?: number;
 }
 
 /** A map that fills its parent. */
@@ -26,10 +27,9 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
   latest.current = events;
   const [map] = useState(() => new PhoneMap(KIND));
   const { config, markers, fences, track, info } = useSyncExternalStore(map.subscribe, map.read);
-  // Android's fails when it is told what covers it after it was laid out, and before it is ready.
   const [native, setNative] = useState<Native>();
+  const [ready, setReady] = useState<Native>();
   const view = useRef<NativeMap>(null);
-  const ready = useRef<Native>(undefined);
   const order = useRef<readonly string[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
   useEffect(() => {
@@ -37,7 +37,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       latest.current.onCustomEvent?.(message),
     );
     onHandle(handle);
-    setNative({ count: 0 });
+    setNative({ count: 0, coveredBelow: map.drawn.config.coveredBelow });
     // All around a missing map goes on as if it was there.
     if (!KIND) latest.current.onReady?.();
     return () => {
@@ -56,12 +56,13 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
 
   const onMapReady = () => {
     // Android's comes back from under another page without what has changed on it meanwhile.
-    if (platform.isAndroid && ready.current === native) {
+    if (platform.isAndroid && ready === native) {
       map.leave();
-      setNative({ count: native.count + 1, camera: map.camera });
+      const { coveredBelow } = map.drawn.config;
+      setNative({ count: native.count + 1, camera: map.camera, coveredBelow });
       return;
     }
-    ready.current = native;
+    setReady(native);
     map.view = view.current;
     if (!native.camera) map.show(map.drawn.config);
     map.readCamera();
@@ -88,7 +89,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
         radius={fence.radius}
         fillColor={alphaLast(fence.fill)}
         strokeColor={alphaLast(fence.stroke)}
-        strokeWidth={strokePoints(fence.strokeWidth)}
+        strokeWidth={fence.strokeWidth}
         zIndex={fence.zIndex}
       />,
     );
@@ -99,6 +100,8 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
   }
   order.current = inOrderOfArrival(order.current, [...layers.keys()]);
 
+  // Android's fails when it is told what covers it after it was laid out, and before it is ready.
+  const { coveredBelow = 0 } = ready === native ? config : native;
   return (
     <NativeMap
       key={native.count}
@@ -116,7 +119,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       // Apple's map takes no rules; Google's are made for its light look.
       userInterfaceStyle={KIND === 'apple' && config.isDark ? 'dark' : 'light'}
       showsTraffic={config.traffic ?? false}
-      mapPadding={{ top: 0, right: 0, bottom: config.coveredBelow ?? 0, left: 0 }}
+      mapPadding={{ top: 0, right: 0, bottom: coveredBelow, left: 0 }}
       showsCompass={!!config.compassPosition}
       toolbarEnabled={false}
       moveOnMarkerPress={false}

@@ -2,9 +2,9 @@ import type { Map as GLMap, Marker } from 'maplibre-gl';
 import { changed } from '../changed';
 import { Glide, type Stand } from '../glide';
 import { alphaLast } from '../looks/color';
-import { strokePoints } from '../strokes';
 import type { CircleStyle, MarkerOptions, MarkerPicture } from '../types';
 import type { Library } from './library';
+import { strokePoints } from './strokes';
 
 const element = (name: string, parent: Element): HTMLElement => {
   const made = document.createElement('div');

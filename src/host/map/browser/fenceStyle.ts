@@ -1,7 +1,7 @@
 import type { LayerSpecification, SourceSpecification } from 'maplibre-gl';
 import { alphaLast } from '../looks/color';
-import { strokePoints } from '../strokes';
 import type { Position } from '../types';
+import { strokePoints } from './strokes';
 
 export interface Fence {
   key: string;

@@ -1,9 +1,9 @@
 import { memo, type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Callout, Circle, Marker } from 'react-native-maps';
+import { afterFrames } from '../../../base/afterFrames';
 import { platform } from '../../phone/platform';
 import { alphaLast } from '../looks/color';
-import { strokePoints } from '../strokes';
 import type { InfoWindow, MapEvents } from '../types';
 import type { PhoneMap, PhoneMarker } from './PhoneMap';
 import { Picture, useShown } from './Picture';
@@ -11,9 +11,6 @@ import { standing, turnOf } from './standing';
 
 /** The upper edge of a name stands on the place. */
 const NAME = { height: 20, anchor: { x: 0.5, y: 0 }, centerOffset: { x: 0, y: 10 } };
-
-/** The phone's map shows a window that is drawn already; it takes orders before it draws. */
-const UNTIL_DRAWN = 50;
 
 /** So long the phone's map looks after a change whether a marker still changes, in ms. */
 const WATCHED = 300;
@@ -50,16 +47,17 @@ export const MarkerView = memo(({ map, marker, info, events }: Props) => {
     return () => clearTimeout(timer);
   }, [map, key, look]);
 
-  const isThere = !!shown;
+  const [isLaidOut, setLaidOut] = useState(false);
+  const isThere = !!shown && isLaidOut;
   useEffect(() => {
     if (!info || !isThere) return undefined;
-    const timer = setTimeout(() => {
+    // Android takes the orders of a frame before it draws what is new in it.
+    return afterFrames(2, () => {
       const view = map.markerViews.get(key);
       // The tap has chosen the marker already, and Apple's map opens no window for one that is chosen.
       view?.hideCallout();
       view?.showCallout();
-    }, UNTIL_DRAWN);
-    return () => clearTimeout(timer);
+    });
   }, [map, key, info, isThere]);
   // Android's keeps the first window of a marker for good.
   const last = useRef(info);
@@ -112,7 +110,10 @@ export const MarkerView = memo(({ map, marker, info, events }: Props) => {
                 });
               }}
             >
-              <View style={[styles.info, { backgroundColor: window.bgColor }]}>
+              <View
+                onLayout={() => setLaidOut(true)}
+                style={[styles.info, { backgroundColor: window.bgColor }]}
+              >
                 {window.title && (
                   <Text style={[styles.title, { color: window.titleColor }]}>{window.title}</Text>
                 )}
@@ -143,7 +144,7 @@ export const MarkerView = memo(({ map, marker, info, events }: Props) => {
           radius={radius}
           fillColor={alphaLast(ccfg.fillColor ?? '#100094de')}
           strokeColor={alphaLast(ccfg.strokeColor ?? '#400094de')}
-          strokeWidth={ccfg.strokeWidth ? strokePoints(ccfg.strokeWidth) : 1}
+          strokeWidth={ccfg.strokeWidth ?? 1}
         />
       )}
     </>
