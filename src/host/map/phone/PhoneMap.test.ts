@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { settings } from '../../../base/settings';
 import { platform } from '../../phone/platform';
@@ -88,6 +89,8 @@ test('a marker goes on from where it is, and is there at once on a map that come
   go(27, 10_000);
   vi.advanceTimersByTime(1000);
   go(28, 1000);
+  // Should it be made anew on its way, it isn't back where it came from.
+  expect(map.drawn.markers.get('7')?.drawnAt.latitude).toBeCloseTo(26.1);
   vi.advanceTimersByTime(1100);
   expect(setCoordinates.mock.lastCall?.[0].latitude).toBe(28);
   // One that stands isn't moved.
@@ -99,6 +102,22 @@ test('a marker goes on from where it is, and is there at once on a map that come
   go(29, 10_000);
   map.leave();
   expect(map.drawn.markers.get('7')?.drawnAt.latitude).toBe(29);
+  vi.useRealTimers();
+});
+
+test('behind other applications markers are where they go at once, and no frame is asked for', () => {
+  vi.useFakeTimers();
+  const setCoordinates = vi.fn();
+  const map = new PhoneMap();
+  map.markerViews.set('7', { setCoordinates } as never);
+  map.createMWC('7', {}, PLACE, 0, 0, CAMERA.STAYS);
+  map.moveMWC('7', { ...PLACE, latitude: 27 }, 0, 0, CAMERA.STAYS, 10_000);
+  const state = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  vi.advanceTimersToNextFrame();
+  expect([setCoordinates.mock.lastCall?.[0].latitude, vi.getTimerCount()]).toEqual([27, 0]);
+  map.moveMWC('7', { ...PLACE, latitude: 28 }, 0, 0, CAMERA.STAYS, 10_000);
+  expect([map.drawn.markers.get('7')?.drawnAt.latitude, vi.getTimerCount()]).toEqual([28, 0]);
+  state.mockRestore();
   vi.useRealTimers();
 });
 

@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { AppState, Dimensions } from 'react-native';
 import type MapView from 'react-native-maps';
 import type { LatLng, Camera as MapCamera, MapMarker } from 'react-native-maps';
 import { sphericalCosinus } from '../../../base/geo';
@@ -65,6 +65,9 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
 
 /** Apple's map is moved by the user's hand for so long after a touch, in ms. */
 const TOUCHED = 1000;
+
+/** Behind other applications an iPhone has frames without a pause: a glide would take all its power. */
+const isInFront = () => AppState.currentState === 'active';
 
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
@@ -184,10 +187,9 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     // One that stands isn't moved: the whole map would be drawn anew for seconds.
     const stands = latitude === last.latitude && longitude === last.longitude;
     const place = stands ? last : point(position);
-    if (!stands) this.glide(marker, place, duration);
     const moved = {
       ...marker,
-      drawnAt: this.glides.has(key) ? marker.drawnAt : place,
+      drawnAt: stands ? marker.drawnAt : this.glide(marker, place, duration),
       position: place,
       bearing,
       radius: radius ? Math.max(0, radius) : marker.radius,
@@ -199,22 +201,27 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   /**
    * Lets a marker go from where it is now. Android's own map could do so, but would never end one way for
    * the next; Google's on an iPhone can't be told to move a marker, which then follows what is drawn.
+   * Returns where to draw it until it has arrived: a marker that is made anew on its way begins there.
    */
-  private glide({ key, drawnAt }: PhoneMarker, place: LatLng, duration: number) {
+  private glide({ key, drawnAt }: PhoneMarker, place: LatLng, duration: number): LatLng {
     const now = Date.now();
     const before = this.glides.get(key);
-    if (duration > 0 && (platform.isAndroid || this.kind === 'apple')) {
-      const from = { bearing: 0, ...(before?.at(now) ?? drawnAt) };
-      this.glides.set(key, new Glide(from, { bearing: 0, ...place }, now, duration));
+    if (duration > 0 && isInFront() && (platform.isAndroid || this.kind === 'apple')) {
+      const from = before ? point(before.at(now)) : drawnAt;
+      const [start, end] = [from, place].map((stand) => ({ bearing: 0, ...stand }));
+      this.glides.set(key, new Glide(start!, end!, now, duration));
       this.frame ||= requestAnimationFrame(this.step);
-    } else if (before) {
+      return from;
+    }
+    if (before) {
       this.glides.delete(key);
       this.markerViews.get(key)?.setCoordinates(place);
     }
+    return place;
   }
 
   private step = () => {
-    const now = Date.now();
+    const now = isInFront() ? Date.now() : Number.POSITIVE_INFINITY;
     for (const [key, glide] of this.glides) {
       this.markerViews.get(key)?.setCoordinates(point(glide.at(now)));
       if (glide.isOver(now)) this.settle(key);
