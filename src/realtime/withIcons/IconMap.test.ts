@@ -124,6 +124,12 @@ it('says whose place it is, and that it can be opened elsewhere', () => {
   const somebody = { typ: vehConventions.bike, reg: 'MH12', mo: 'Sawai' };
   const nameless = icons;
   icons = new IconMap(operations as unknown as MapOperations, undefined, somebody);
+  icons.setLatLon({ lat: 26, lng: 75, appRide: true });
+  nameless.setLatLon({ lat: 26, lng: 75, appRide: true });
+  expect(operations.createMWC.mock.calls.map(([, { mcfg }]) => mcfg?.title)).toEqual([
+    'MH12',
+    'You are here',
+  ]);
   icons.setMultipleMWC([{ key: 'victim', title: 'Diya', coord: { latitude: 26, longitude: 75 } }]);
   expect(operations.createMWC.mock.lastCall?.[1].mcfg?.title).toBe('Diya');
   for (const key of ['usm', 'rtm', 'victim', 'gone']) {

@@ -169,7 +169,8 @@ export class IconMap extends MarkedMap {
   protected override titleOf(key: string): string | undefined {
     const point = this.points.find((one) => one.key === key);
     if (key !== VEHICLE) return point?.title ?? super.titleOf(key);
-    if (this.latest?.appRide) return getLabel('YOU_ARE_HERE');
+    // A friend's phone tells of its ride, too.
+    if (this.vehicle && this.latest?.appRide) return getLabel('YOU_ARE_HERE');
     return this.named?.reg || this.named?.mo || getLabel('VEHICLE');
   }
 

@@ -11,6 +11,7 @@ import { type ContainedMap, drawFence, MapButton, MapContainer } from '../../rea
 import { getLabel, Realm } from '../../store';
 import { getMarkerConfig, type MarkerName, MIN_GEOFENCE_RADIUS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
+import { useResize } from '../../ui/hooks';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { useTheme } from '../../ui/theme';
 import { getMarkerAsset } from '../../vehicles';
@@ -92,7 +93,7 @@ export function AddGeofence() {
     markVehicle(ready);
   };
   /** The circle goes through another place when the keyboard takes a part of the map. */
-  const resize = (next: Size) => {
+  const onLayout = useResize((next) => {
     const isFirst = !size.current;
     size.current = next;
     layCircle();
@@ -107,7 +108,7 @@ export function AddGeofence() {
         return { ...now, radius: Math.round(sphericalCosinus(lat, lng, latitude, longitude)) };
       }),
     );
-  };
+  });
   const rest = ({ region, radius }: RegionChange) => {
     const here = { lat: region.latitude, lng: region.longitude };
     if (isMoved.current) {
@@ -156,7 +157,7 @@ export function AddGeofence() {
       behavior={platform.isAndroid ? undefined : 'padding'}
       style={[styles.screen, { paddingBottom: bottom, backgroundColor: theme.CardTertiary }]}
     >
-      <View style={styles.map} onLayout={({ nativeEvent }) => resize(nativeEvent.layout)}>
+      <View style={styles.map} onLayout={onLayout}>
         <MapContainer
           onMapReady={begin}
           onCameraMoveStarted={({ reason }) => {

@@ -13,6 +13,7 @@ import {
 } from '../../../store/constants';
 import { checkZelmor, trackerIn } from '../../../store/trackers';
 import { getVehicleImg } from '../../../texts/vehicleNames';
+import { useResize } from '../../../ui/hooks';
 import { Spinner } from '../../../ui/kit';
 import { type ThemePalette, useTheme } from '../../../ui/theme';
 import { checkIfHeatMapEnabled } from '../../../ui/theme/appearance';
@@ -140,6 +141,11 @@ export function DayView({
     ];
     map.current?.setFitCoords(corners, 'ride');
   };
+  const onLayout = useResize((size) => {
+    height.current = size.height;
+    // Figures that take another line leave the map less room, of which it hears a little later.
+    setTimeout(frame, RESIZING);
+  });
   const change = (state: PlayState) => {
     setPlayState(state);
     setAsked(false);
@@ -208,14 +214,7 @@ export function DayView({
   const unknown = <NoRides text={getLabel('UNABLE_TO_CONNECT')} />;
   return (
     <View style={styles.page}>
-      <View
-        style={styles.map}
-        onLayout={({ nativeEvent }) => {
-          height.current = nativeEvent.layout.height;
-          // Figures that take another line leave the map less room, of which it hears a little later.
-          setTimeout(frame, RESIZING);
-        }}
-      >
+      <View style={styles.map} onLayout={onLayout}>
         <MapWithIcons
           ref={map}
           vehicleProp={named}

@@ -16,7 +16,7 @@ import {
   RVAdapters,
 } from '../../../store/constants';
 import { showQuestion } from '../../../ui/dialogs';
-import { useKeyValue } from '../../../ui/hooks';
+import { useKeyValue, useToday } from '../../../ui/hooks';
 import { RefreshControl, Text } from '../../../ui/kit';
 import { useNavigation } from '../../../ui/navigation';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
@@ -118,12 +118,14 @@ export function DailyRides({ ref, vehicle, isAO }: DailyRidesProps) {
   useEffect(() => EE.emitEvent(EVENT_TYPES.COMP_MOUNT, 'rides'), []);
   // The vehicle may have gone on since the days were worked out.
   const isTracked = vehicle.prod === PRODUCTS.TarvoHW && !!vehicle.did;
+  const day = useToday();
   useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight another day begins
     useCallback(() => {
       if (isTracked) DailyRide.instance.updateToday(vid);
       // Since midnight the latest day may not be today.
       else list.current?.refresh();
-    }, [isTracked, vid]),
+    }, [isTracked, vid, day]),
   );
   useEvents({
     SHOW_RIDES: () => list.current?.refresh(),
