@@ -20,7 +20,7 @@ export {
 } from './modules';
 export { NativeModulesWrapper } from './NativeModulesWrapper';
 export { NoticesView } from './notices/NoticesView';
-export { holdNotices, keptFree, takeBackCallOf } from './notices/notices';
+export { holdNotices, keptFree, shownVictims, takeBackCallOf } from './notices/notices';
 export { HostPanel } from './panel/HostPanel';
 export { permissions } from './permissions/permissions';
 export { onBackPress } from './phone/backPress';

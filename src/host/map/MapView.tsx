@@ -30,6 +30,9 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
   const [native, setNative] = useState<Native>();
   const [ready, setReady] = useState<Native>();
   const view = useRef<NativeMap>(null);
+  useEffect(() => {
+    map.isCovered = !!events.isCovered;
+  }, [map, events.isCovered]);
   const order = useRef<readonly string[]>([]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a map is registered once
   useEffect(() => {

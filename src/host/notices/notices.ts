@@ -70,7 +70,8 @@ let lastPushed = 0;
  * news in two ways, and either may be the first, or the only one.
  */
 export function showFromPhone(notice: Notice): void {
-  const told = [...notices.get(), ...lately.filter(isRecent)];
+  // Of two push messages the second tells of something new.
+  const told = [...notices.get().filter(({ id }) => id > 0), ...lately.filter(isRecent)];
   // One with a number the application itself had ordered, when it was still away.
   if (notice.id) showInside(notice);
   else if (!told.some(({ notif }) => areSame(notif, notice.notif)))
@@ -107,10 +108,12 @@ export function takeBackNotices(isMeant: (notif: Notice['notif']) => boolean): v
 
 /** Somebody's call for help is over. What a push message has told of it has no number to take it back by. */
 export function takeBackCallOf(victim: number): void {
-  const isMeant = (notif: Notice['notif']) => victimOf(notif) === victim;
-  lately = lately.filter(({ notif }) => !isMeant(notif));
-  takeBackNotices(isMeant);
+  takeBackNotices((notif) => victimOf(notif) === victim);
 }
+
+/** Whose calls for help are shown, by id. */
+export const shownVictims = (): number[] =>
+  notices.get().flatMap(({ notif }) => victimOf(notif) ?? []);
 
 /** How soon it is looked again whether the home page has come, in ms. */
 const PAUSE = 200;

@@ -89,7 +89,10 @@ export function DashBoardShare({
     }).start(({ finished }) => finished && setDrawn(opens));
   };
   const onSharePress = () => {
-    if (vehicle && isByPhone(vehicle)) checkLoc?.((isAvailable) => isAvailable && toggle());
+    // Whoever wants to end a share needs no place for it.
+    const isForPlace = !isOpen && !share;
+    if (isForPlace && vehicle && isByPhone(vehicle))
+      checkLoc?.((isAvailable) => isAvailable && toggle());
     else toggle();
   };
   const sendLink = (live: { tkn: string }) => shareLiveUrl(live, way?.path);

@@ -322,14 +322,24 @@ it('takes no late answer for the promise that the user has made since', async ()
   expect(emergency().situation.get()).toMatchObject({ isExpected: 'maybe' });
 });
 
-it('asks nobody any more for somebody whose call is over, however the phone has heard of it', () => {
-  for (const victim of [DIYA, { ...DIYA, uid: 6 }]) {
-    const notif = { vid: 7, t: 911, victim };
-    showFromPhone({ id: 0, title: 'Help', text: 'Can you come?', notif });
-  }
+it('asks nobody any more for somebody whose call is over, however the phone has heard of it', async () => {
+  const push = (victim: object) =>
+    showFromPhone({
+      id: 0,
+      title: 'Help',
+      text: 'Can you come?',
+      notif: { vid: 7, t: 911, victim },
+    });
+  for (const victim of [DIYA, { ...DIYA, uid: 6 }]) push(victim);
   expect(notices.get()).toHaveLength(2);
   EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, DIYA.uid);
   expect(notices.get()).toMatchObject([{ notif: { victim: { uid: 6 } } }]);
+
+  // Its end was told while the phone was offline.
+  isEmergencyActive.mockResolvedValue(said(false));
+  EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true);
+  await settle();
+  expect(notices.get()).toEqual([]);
 });
 
 it('can be asked again by a victim whose last call is over', async () => {

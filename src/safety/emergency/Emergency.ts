@@ -2,12 +2,12 @@ import { EVENT_TYPES, type EventPayloads, type EventTable } from '../../base/bus
 import { Manager } from '../../base/Manager';
 import { observable } from '../../base/observable';
 import { EE, newLogin, WS_ONLINE } from '../../base/services';
-import { takeBackCallOf } from '../../host';
+import { shownVictims, takeBackCallOf } from '../../host';
 import { failureText } from '../../net';
 import { NOTIF_TYPE } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { container, openPage } from '../../ui/navigation';
-import { ABORT_PATH, acceptRequest, isRefused, REJECT_PATH } from './api';
+import { ABORT_PATH, acceptRequest, isEmergencyActive, isRefused, REJECT_PATH } from './api';
 import { isCountDownOpen } from './countDown/CountDown';
 import { type Place, type Victim, victimIn } from './people';
 import { forgetCount, isQuestionKept, isUntold, keep, keepQuestion, kept } from './record';
@@ -291,6 +291,12 @@ export class Emergency extends Manager<Emergency>() {
       this.situation.set(undefined);
     }
     this.urge({ step: 'connected' });
+    for (const victim of new Set(shownVictims())) this.checkCallOf(victim);
+  }
+
+  /** Its end may have been told while the phone was offline. */
+  private async checkCallOf(victim: number): Promise<void> {
+    if ((await isEmergencyActive(victim)).data === false) takeBackCallOf(victim);
   }
 
   private onVictim(news: EventPayloads['EMERGENCY_VICTIM'][0]): void {

@@ -66,9 +66,6 @@ const without = <T>(map: ReadonlyMap<string, T>, key: string) => {
 /** Apple's map is moved by the user's hand for so long after a touch, in ms. */
 const TOUCHED = 1000;
 
-/** Behind other applications an iPhone has frames without a pause: a glide would take all its power. */
-const isInFront = () => AppState.currentState === 'active';
-
 /** The map of a phone: it keeps what is drawn, and asks the phone's own map to move. */
 export class PhoneMap implements DrawingOperations, TrackMap {
   drawn: Drawn = { config: {}, markers: new Map(), fences: new Map(), track: [] };
@@ -85,6 +82,8 @@ export class PhoneMap implements DrawingOperations, TrackMap {
   /** The ways of the markers that are moving. */
   private readonly glides = new Map<string, Glide>();
   private frame = 0;
+  /** Another page lies over it. */
+  isCovered = false;
   /** Until when the camera flies to another height, in ms. */
   private landing = 0;
   /** When a finger was on it last, in ms. */
@@ -200,13 +199,15 @@ export class PhoneMap implements DrawingOperations, TrackMap {
 
   /**
    * Lets a marker go from where it is now. Android's own map could do so, but would never end one way for
-   * the next; Google's on an iPhone can't be told to move a marker, which then follows what is drawn.
+   * the next; Google's on an iPhone can't be told to move a marker, which then follows what is drawn. So
+   * does one with a circle on Apple's map, where circles can't glide.
    * Returns where to draw it until it has arrived: a marker that is made anew on its way begins there.
    */
-  private glide({ key, drawnAt }: PhoneMarker, place: LatLng, duration: number): LatLng {
+  private glide({ key, drawnAt, radius }: PhoneMarker, place: LatLng, duration: number): LatLng {
     const now = Date.now();
     const before = this.glides.get(key);
-    if (duration > 0 && isInFront() && (platform.isAndroid || this.kind === 'apple')) {
+    const canGlide = platform.isAndroid || (this.kind === 'apple' && !radius);
+    if (duration > 0 && canGlide && this.isSeen()) {
       const from = before ? point(before.at(now)) : drawnAt;
       const [start, end] = [from, place].map((stand) => ({ bearing: 0, ...stand }));
       this.glides.set(key, new Glide(start!, end!, now, duration));
@@ -220,8 +221,11 @@ export class PhoneMap implements DrawingOperations, TrackMap {
     return place;
   }
 
+  /** Behind other applications an iPhone has frames without a pause: a glide would take all its power. */
+  private isSeen = () => !this.isCovered && AppState.currentState === 'active';
+
   private step = () => {
-    const now = isInFront() ? Date.now() : Number.POSITIVE_INFINITY;
+    const now = this.isSeen() ? Date.now() : Number.POSITIVE_INFINITY;
     for (const [key, glide] of this.glides) {
       this.markerViews.get(key)?.setCoordinates(point(glide.at(now)));
       if (glide.isOver(now)) this.settle(key);
