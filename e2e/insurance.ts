@@ -80,7 +80,8 @@ const stories: Stories = {
     await press(shown, 'Back');
     await press(page, 'Back');
     await press(page, /Health check$/);
-    await shown.frameLocator('iframe').getByText('Talk to a doctor').waitFor();
+    await shown.frameLocator('iframe').getByRole('button', { name: 'Call now' }).click();
+    await shown.frameLocator('iframe').getByText('We’ll call you soon.').waitFor();
   },
 
   async 'insurance: another phone has told for whom it is'(page, { service }) {

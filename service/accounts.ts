@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws';
 import type { Chat } from './chats';
 import type { Calendar } from './data/calendar';
+import { BOXED } from './data/models';
 import { GREETINGS, WARRANTY_PLANS } from './data/notices';
 import { PEOPLE, type Person, type Standing } from './data/people';
 import type { Household, Issue, Order, PhoneShare, Vehicle } from './data/records';
@@ -127,7 +128,10 @@ export const openAccounts = (at: Calendar, now: number): Map<number, Account> =>
 export function accountTable(): string {
   const rows = PEOPLE.map(({ cmob, eml, pwd, shows }) => [cmob, eml, pwd && `"${pwd}"`, shows]);
   rows.unshift(['number', 'email', 'password', 'what it is for']);
-  rows.push(['any other', '', '', 'an unknown number: goes on to sign-up']);
+  // The wireless one: it needs neither wires nor Bluetooth.
+  const { uid, imei } = BOXED.find(({ hwtyp }) => hwtyp === 2)!;
+  const way = `goes on to sign-up, and can fit the tracker ${uid}, IMEI ${imei}`;
+  rows.push(['any other', '', '', `an unknown number: ${way}`]);
   const widths = [0, 1, 2].map((column) => Math.max(...rows.map((row) => row[column]!.length)));
   return rows
     .map((row) => row.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  '))

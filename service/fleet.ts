@@ -1,7 +1,7 @@
-import { JOURNEYS } from './data/journeys';
+import { FIRST_JOURNEY, JOURNEYS } from './data/journeys';
 import { motionOf } from './motion';
 
-type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
+export type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
 type Listener = (report: Report | PhoneReport) => void;
 type TrackPoint = [ts: number, lat: number, lng: number, spd: number, ang: number, on: boolean];
 
@@ -34,12 +34,14 @@ export class Fleet {
   readonly #phones = new Map<number, PhoneReport>();
   readonly #held = new Map<number, Held>();
   readonly #timer: NodeJS.Timeout;
-  readonly #drives: ReadonlyMap<number, ReturnType<typeof motionOf> & { every: number }>;
+  readonly #drives: Map<number, ReturnType<typeof motionOf> & { every: number }>;
   #second: number;
 
   constructor(
     private readonly now: () => number,
     private readonly isLocked: (vid: number) => boolean,
+    /** Is handed each report of every tracker. */
+    private readonly hear: (report: Report) => void,
   ) {
     const started = now();
     this.#second = Math.floor(started / 1000);
@@ -92,8 +94,20 @@ export class Fleet {
     const now = this.reportOf(vid);
     if (!now) throw new Error(`Nobody has ever seen the vehicle ${vid}.`);
     this.#held.set(vid, { lat: now.lat, lng: now.lng, ignition: false, spd: 0, ...wish });
-    const report = this.reportOf(vid)!;
-    for (const listener of this.#followers.get(vid) ?? []) listener(report);
+    this.#tell(this.reportOf(vid)!);
+  }
+
+  /**
+   * A new tracker knows where it is. Its vehicle stands there until `setsOff`, in epoch seconds; one that
+   * is on the road already goes on.
+   */
+  add(vid: number, setsOff = Number.POSITIVE_INFINITY) {
+    const now = this.now();
+    const known = this.#drives.get(vid);
+    if (known && known.begin * 1000 <= now) return;
+    const { every, ...way } = FIRST_JOURNEY;
+    this.#drives.set(vid, { every, ...motionOf({ vid, ...way }, now, Math.floor(setsOff)) });
+    this.#tell(this.reportOf(vid)!);
   }
 
   /** Since this midnight in epoch seconds, what a vehicle did depends on when the service was started. */
@@ -151,15 +165,18 @@ export class Fleet {
     clearInterval(this.#timer);
   }
 
+  #tell(report: Report) {
+    this.hear(report);
+    for (const listener of this.#followers.get(report.vid) ?? []) listener(report);
+  }
+
   #report() {
     const now = Math.floor(this.now() / 1000);
     // What fell into a busy moment is still reported, in order; a night's sleep is not.
     for (let second = Math.max(this.#second + 1, now - 60); second <= now; second++) {
-      for (const [vid, followers] of this.#followers) {
-        const report = followers.size ? this.reportOf(vid, second) : undefined;
-        const every = report?.ignition ? this.#drives.get(vid)?.every : RESTING;
-        if (!report || second % (every ?? RESTING)) continue;
-        for (const listener of followers) listener(report);
+      for (const [vid, { every }] of this.#drives) {
+        const report = this.reportOf(vid, second)!;
+        if (second % (report.ignition ? every : RESTING) === 0) this.#tell(report);
       }
     }
     this.#second = now;

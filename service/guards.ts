@@ -1,10 +1,8 @@
 import { sphericalCosinus } from '../src/base/geo';
 import type { Account } from './accounts';
 import type { Trigger, Vehicle } from './data/records';
-import type { Fleet } from './fleet';
+import type { Fleet, Report } from './fleet';
 import type { Notification, Notifications } from './notifications';
-
-type Report = NonNullable<ReturnType<Fleet['reportOf']>>;
 
 const SPEED = 1;
 const FENCE = 2;
@@ -52,14 +50,10 @@ export class Guards {
 
   constructor(private readonly world: Surroundings) {}
 
-  /** Watches the vehicles of an account from now on. */
-  watch(account: Account) {
-    for (const vehicle of account.household.bikes) {
-      if (!vehicle.did) continue;
-      this.world.fleet.follow(vehicle.idx, (report) => {
-        // Phones that stand in for trackers tell too little.
-        if ('motion' in report) this.#look(account, vehicle, report);
-      });
+  /** Compares what a tracker has just reported with what the user wants to be told of. */
+  look(account: Account, vehicle: Vehicle, report: Report) {
+    for (const trigger of account.household.triggersData) {
+      if (trigger.vehIdArr.includes(vehicle.idx)) this.#judge(account, vehicle, report, trigger);
     }
   }
 
@@ -89,12 +83,6 @@ export class Guards {
 
   stop() {
     for (const call of this.#calls.values()) clearTimeout(call);
-  }
-
-  #look(account: Account, vehicle: Vehicle, report: Report) {
-    for (const trigger of account.household.triggersData) {
-      if (trigger.vehIdArr.includes(vehicle.idx)) this.#judge(account, vehicle, report, trigger);
-    }
   }
 
   #judge(account: Account, vehicle: Vehicle, report: Report, trigger: Trigger) {

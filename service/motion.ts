@@ -73,8 +73,8 @@ type Ways = Record<'there' | 'back', ReturnType<typeof drive>>;
 /** By vehicle; they are the same whenever a service is started. */
 const known = new Map<number, Ways>();
 
-function waysOf({ vid, route: name, cruise, lights }: Omit<Journey, 'every'>): Ways {
-  const route: readonly Point[] = ROUTES[name];
+function waysOf({ vid, route: name, until, cruise, lights }: Omit<Journey, 'every'>): Ways {
+  const route = ROUTES[name].slice(0, until && until + 1) as readonly Point[];
   const waits = Object.entries(lights).map(([point, wait]) => [Number(point), wait] as const);
   const waitsBack = waits.map(([point, wait]) => [route.length - 1 - point, wait] as const);
   const ways = known.get(vid) ?? {
@@ -88,18 +88,19 @@ function waysOf({ vid, route: name, cruise, lights }: Omit<Journey, 'every'>): W
 /**
  * Tells what a vehicle does at any second. On earlier days it went to the other end of its route and
  * came back, as its outings say. When the service starts it has been there and back once more, and has
- * just set off again; from then on it drives round and round.
+ * just set off again; from then on it drives round and round. One that gets its tracker only now has no
+ * past: it stands until `setsOff`, in epoch seconds.
  */
-export function motionOf(journey: Omit<Journey, 'every'>, started: number) {
+export function motionOf(journey: Omit<Journey, 'every'>, started: number, setsOff?: number) {
   const { vid, rest, leans } = journey;
   const { there, back } = waysOf(journey);
   const turned = there.duration + rest;
   const round = turned + back.duration + rest;
   const atHome = round - 1;
-  const begin = Math.floor(started / 1000) - round - JUST_SET_OFF;
+  const begin = setsOff ?? Math.floor(started / 1000) - round - JUST_SET_OFF;
   const midnight = (time: number) => calendarOf(time * 1000)(0) / 1000;
-  const today = midnight(begin);
-  const first = today - DAYS_OF_PAST * DAY;
+  const today = setsOff ?? midnight(begin);
+  const first = setsOff ?? today - DAYS_OF_PAST * DAY;
 
   /** The day that was last asked for; most questions are about the same one. */
   let plan = { start: 0, outings: outingsOn(vid, 0) };
@@ -161,7 +162,8 @@ export function motionOf(journey: Omit<Journey, 'every'>, started: number) {
   return {
     at,
     restsUntil,
+    begin,
     /** The midnight before which a vehicle has done the same whenever the service was started. */
-    settled: today,
+    settled: setsOff === undefined ? today : 0,
   };
 }

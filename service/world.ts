@@ -3,7 +3,7 @@ import { Codes } from './codes';
 import { calendarOf } from './data/calendar';
 import type { Share, Vehicle } from './data/records';
 import { Faults } from './faults';
-import { Fleet } from './fleet';
+import { Fleet, type Report } from './fleet';
 import { Guards } from './guards';
 import { Journal } from './journal';
 import { refuse } from './kit/refusal';
@@ -51,6 +51,8 @@ export class World {
   readonly complaints: string[] = [];
   /** Everything else was last changed then. */
   readonly started: number;
+  /** The vehicles that are on a ride. */
+  readonly #running = new Set<number>();
   readonly #announcements = new Map<Account, NodeJS.Timeout>();
   #lastId = 0;
 
@@ -61,13 +63,10 @@ export class World {
     this.started = now();
     this.accounts = openAccounts(calendarOf(this.started), this.started);
     this.sessions = new Sessions(this.accounts, machineSecret());
-    this.fleet = new Fleet(now, (vid) => this.vehicle(vid)?.dev?.rls === 1);
+    const isLocked = (vid: number) => this.vehicle(vid)?.dev?.rls === 1;
+    this.fleet = new Fleet(now, isLocked, (report) => this.#hear(report));
     this.trackers = new Trackers(this.accounts);
     this.guards = new Guards(this);
-    for (const account of this.accounts.values()) {
-      this.guards.watch(account);
-      this.#tellOfRides(account);
-    }
     this.phoneRides = new PhoneRides(this.started, () => this.newId());
     this.journal = new Journal(this.fleet, now);
   }
@@ -148,15 +147,15 @@ export class World {
     this.#announcements.set(account, setTimeout(announce, ANNOUNCE_AFTER));
   }
 
-  /** Has the user's phones fetch each ride of a tracker as soon as it is over. */
-  #tellOfRides(account: Account) {
-    for (const { idx: vid, did } of account.household.bikes) {
-      let ran = false;
-      if (!did) continue;
-      this.fleet.follow(vid, ({ ignition }) => {
-        if (ran && !ignition) this.tell(account, 'fetchTimelineEvt', { vid });
-        ran = ignition;
-      });
+  /** Guards each vehicle with a tracker, and has its user's phones fetch each ride as soon as it is over. */
+  #hear(report: Report) {
+    const { vid, ignition } = report;
+    for (const account of this.accounts.values()) {
+      const vehicle = account.household.bikes.find(({ idx, did }) => did && idx === vid);
+      if (!vehicle) continue;
+      this.guards.look(account, vehicle, report);
+      if (!ignition && this.#running.delete(vid)) this.tell(account, 'fetchTimelineEvt', { vid });
+      if (ignition) this.#running.add(vid);
     }
   }
 

@@ -8,7 +8,7 @@ export const INSURER_PAGES: Readonly<Record<string, readonly [title: string, tex
   terms: ['Terms and conditions', 'What the insurance pays for, and what it does not.'],
   whitelisted_hospital: ['Hospitals', 'Treated without paying first: in 4,200 hospitals.'],
   hospital: ['Your hospitals', 'Show your policy number at the desk, and the bill comes to us.'],
-  home: ['Health and wellness', 'Talk to a doctor, book a test, or plan your next check-up.'],
+  home: ['Health and wellness', 'All this is part of your policy.'],
   policy: ['Your policy', 'All that it covers, on three pages.'],
   claim: ['Make a claim', 'Send us the bills, and tell us what has happened.'],
 };

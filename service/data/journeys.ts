@@ -4,6 +4,8 @@ import type { RouteName } from './routes';
 export interface Journey {
   vid: number;
   route: RouteName;
+  /** It turns round at this bend of the route already. */
+  until?: number;
   /** km/h on a free road. */
   cruise: number;
   /** Seconds at a red light, by the bend of the route where it stands. */
@@ -54,3 +56,14 @@ export const JOURNEYS: readonly Journey[] = [
     leans: false,
   },
 ];
+
+/** How a vehicle with a new tracker does: a short way, so that its first ride is soon there to be seen. */
+export const FIRST_JOURNEY: Omit<Journey, 'vid'> = {
+  route: 'C-Scheme round',
+  until: 5,
+  cruise: 42,
+  lights: { 3: 10 },
+  rest: 90,
+  every: 1,
+  leans: true,
+};

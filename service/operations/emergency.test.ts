@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { startService } from '../index';
 import { signIn, TestSocket } from '../testing';
 
-it('goes on expecting a helper whose other phone says no', async () => {
+it('expects a helper who has accepted on one phone, whatever the other has said before or says later', async () => {
   const service = await startService({ ports: 0, quiet: true });
   const [victim, helper] = await Promise.all([
     signIn(service),
@@ -22,6 +22,8 @@ it('goes on expecting a helper whose other phone says no', async () => {
   await send(victim, 'sendAlert', { ...person, coord: [26.9, 75.8] });
   const { idx: victimId } = service.control.account();
   const coming = async () => ((await phone.next('emergencyResponders')) as unknown[]).length;
+  await send(helper, 'rejectRequest', { victimId });
+  expect(await coming()).toBe(0);
   await send(helper, 'acceptRequest', { victimId });
   expect(await coming()).toBe(1);
   await send(helper, 'rejectRequest', { victimId });

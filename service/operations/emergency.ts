@@ -23,10 +23,11 @@ const TERMS = '/sosterms.html';
 
 const coord = listOf(number);
 
-/** One call for help: who was asked to come, and who does. */
+/** One call for help: who was asked to come, who can't, and who does. */
 interface Call {
   victim: { uid: number; nm: string; cmob: string; coord: readonly number[] };
   asked: Set<Account>;
+  declined: Set<Account>;
   coming: Set<Account>;
   /** The number of the notice by which they were asked. */
   notice: number;
@@ -56,7 +57,13 @@ class Emergencies {
     );
     const id = ++this.#lastNotice;
     const victim = { uid, ...given };
-    const call: Call = { victim, asked: new Set(others), coming: new Set(), notice: id };
+    const call: Call = {
+      victim,
+      asked: new Set(others),
+      declined: new Set(),
+      coming: new Set(),
+      notice: id,
+    };
     this.calls.set(uid, call);
     for (const other of others) {
       const notif = { vid: other.household.bikes[0]?.idx ?? uid, t: SOS, victim };
@@ -78,12 +85,13 @@ class Emergencies {
     this.world.tell(account, 'emergencyResponders', helpers);
   }
 
-  /** Somebody does not come, or no longer. */
+  /** Somebody does not come, or no longer; they may think better of it, also on another phone. */
   without(call: Call, account: Account) {
     const wasComing = call.coming.delete(account);
-    call.asked.delete(account);
+    call.declined.add(account);
     this.takeBackNotice(account, call);
-    if (wasComing || !call.asked.size) this.tellVictim(call);
+    const isNobodyLeft = [...call.asked].every((one) => call.declined.has(one));
+    if (wasComing || isNobodyLeft) this.tellVictim(call);
   }
 
   end(victim: Account) {
@@ -188,6 +196,7 @@ export const emergency: Feature = {
       const helper = [...call.coming].find(({ idx }) => idx === body.responderId);
       if (!helper) return refuse('This person is not coming any more.', 404);
       emergencies.without(call, helper);
+      call.asked.delete(helper);
       emergencies.tellOver(helper, account.idx);
     }),
     order(
@@ -202,6 +211,7 @@ export const emergency: Feature = {
     order('acceptRequest', { victimId: integer }, ({ emergencies, account, body }) => {
       const call = emergencies.callOf(body.victimId);
       if (!call.asked.has(account)) refuse('Others are helping already.', 403);
+      call.declined.delete(account);
       call.coming.add(account);
       emergencies.tellVictim(call);
     }),

@@ -1,21 +1,23 @@
 import type { Account } from '../accounts';
 import { BOXED, MAKES } from '../data/models';
-import type { Device, Vehicle } from '../data/records';
+import type { Device, Share, Vehicle } from '../data/records';
 import { SIM_PLAN } from '../data/simPlan';
 import type { Feature } from '../kit/feature';
 import { digits, flag, integer, number, optional, text } from '../kit/fields';
 import { operation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
 import { later } from '../later';
+import { end } from '../shares';
 import type { World } from '../world';
 import { details } from './vehicles';
 
 const YEAR = 365 * 86_400_000;
 const TEMPORARY = 'RJ14TC';
 
-/** A new tracker knows after so long where it is, in ms: in front of the city palace. */
+/** A new tracker knows after so long where it is, in ms. */
 const FIRST_FIX = 4000;
-const PALACE = { lat: 26.9258, lng: 75.8237 };
+/** So long after it is fitted its vehicle sets off, in ms. */
+const FIRST_RIDE = 30_000;
 
 const makeOf = (idx: number) =>
   MAKES.find((make) => make.idx === idx) ?? refuse('We don’t know this make.', 404);
@@ -64,6 +66,12 @@ function unfit(account: Account, vehicle: Vehicle): void {
   vehicle.instStages = undefined;
   household.eCont = household.eCont.filter(({ vid }) => vid !== vehicle.idx);
   household.glSubs = household.glSubs.filter(({ vid }) => vid !== vehicle.idx);
+}
+
+/** A vehicle with a new tracker is seen; it sets off when nobody is fitting that any more. */
+function bringToRoad(world: World, { idx, dev, instStages }: Vehicle): void {
+  const isBeingFitted = instStages && !dev?.clbd;
+  world.fleet.add(idx, isBeingFitted ? undefined : (world.now() + FIRST_RIDE) / 1000);
 }
 
 /** With this stage a tracker is fitted, and knows its vehicle. */
@@ -143,6 +151,7 @@ export const garage: Feature = {
         vehicle.instStages = [...before, ...after];
         const isFitted = !reset && stage >= lastStageOf(vehicle);
         if (vehicle.dev && (reset || isFitted)) vehicle.dev.clbd = isFitted;
+        if (vehicle.dev && isFitted) bringToRoad(world, vehicle);
         world.changed(account);
         return 'Noted.';
       },
@@ -182,6 +191,8 @@ export const garage: Feature = {
           dm: world.now(),
           variant: box.variant,
           ns: [],
+          // Only a wireless one lives on its battery, which comes charged.
+          ...(box.hwtyp === 2 && { voltLvl: 4, powerMode: 3 }),
         };
         Object.assign(vehicle, body, { prod: 1, hwtyp: box.hwtyp, fs: 1, did: idx, dev });
         register(vehicle, reg);
@@ -198,11 +209,9 @@ export const garage: Feature = {
         };
         account.household.glSubs.push(plan);
         world.changed(account);
-        const fix = () => {
-          const ts = Math.floor(world.now() / 1000);
-          world.fleet.place({ vid: vehicle.idx, ts, ...PALACE, hepe: 4, spd: 0, ignition: false });
-        };
-        later(FIRST_FIX, fix);
+        later(FIRST_FIX, () => {
+          if (vehicle.did === idx) bringToRoad(world, vehicle);
+        });
         return { ...vehicle, glSubs: [plan], ...(box.hasSimPlan && { simPlan: SIM_PLAN.plan }) };
       },
     }),
@@ -213,6 +222,9 @@ export const garage: Feature = {
       answer({ world, account, body: { did } }) {
         const vehicle = account.household.bikes.find(({ dev }) => dev?.idx === did);
         if (!vehicle) return refuse('This tracker is not one of yours.', 403);
+        const isShown = ({ vid, uid, liveSharing }: Share) =>
+          vid === vehicle.idx && uid === account.idx && liveSharing;
+        end(world, account.household.sharing.active.filter(isShown));
         unfit(account, vehicle);
         world.changed(account);
         return 'The tracker is free for another vehicle.';

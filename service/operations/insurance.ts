@@ -21,6 +21,8 @@ const PATH = '/gl/users/insurance';
 /** So long after the details the policy is there; in ms. */
 const ISSUED_AFTER = 8000;
 const ADULT = 18;
+/** The insurer's page on which there is something to wish for. */
+const HEALTH = 'home';
 
 const insurerFor = (world: World, { hostname }: FastifyRequest) =>
   `http://${hostname}:${world.filesPort}/insurer`;
@@ -45,6 +47,32 @@ const yearsAgo = (years: number, now: number) => {
   return date.setFullYear(date.getFullYear() - years);
 };
 
+/** What keeps the insured well; whoever presses something is called about it. */
+const wishes = insuranceFacts('', '')
+  .benefits.map(
+    ({ title, action }) =>
+      `<p class="card"><strong>${title}</strong><br><button data-wish="${title}">${action}</button></p>`,
+  )
+  .join('');
+
+const insurerPage = (name: string, title: string, says: string) =>
+  layout({
+    title,
+    body: `<p>${says}</p>${name === HEALTH ? wishes : ''}<p id="said" role="alert"></p><p class="card">${INSURER}</p>`,
+    script: `
+      const ask = async (wish) => {
+        const answer = await fetch(location.href, {
+          method: 'POST',
+          headers: { 'content-type': 'application/json' },
+          body: JSON.stringify({ wish }),
+        });
+        find('said').textContent = (await answer.json()).data;
+      };
+      for (const button of document.querySelectorAll('[data-wish]')) {
+        button.onclick = () => ask(button.dataset.wish);
+      }`,
+  });
+
 /** The insurance against accidents, and the pages of its insurer. */
 export const insurance: Feature = {
   operations: [
@@ -61,11 +89,12 @@ export const insurance: Feature = {
       method: 'GET',
       path: `${PATH}/accInsuranceLink`,
       query: { path: text, mob: optional(text) },
-      answer({ world, account, request, query: { path } }) {
+      answer({ world, account, request, query: { path, mob } }) {
         if (!Object.hasOwn(INSURER_PAGES, path)) refuse('The insurer has no such page.', 404);
         const isInsured = account.household.accInsurance.some(({ approvedTs }) => approvedTs);
         if (INSURED_ONLY.includes(path) && !isInsured) refuse('You have no policy yet.', 403);
-        return `${insurerFor(world, request)}/${path}`;
+        const number = encodeURIComponent(mob ?? account.household.userDetails[0].cmob);
+        return `${insurerFor(world, request)}/${path}?mob=${number}`;
       },
     }),
     operation({
@@ -106,10 +135,18 @@ export const insurance: Feature = {
         method: 'GET',
         path: `/insurer/${name}`,
         answer: ({ reply }) =>
-          reply
-            .type('text/html; charset=utf-8')
-            .send(layout({ title, body: `<p>${says}</p><p class="card">${INSURER}</p>` })),
+          reply.type('text/html; charset=utf-8').send(insurerPage(name, title, says)),
       }),
     ),
+    openOperation({
+      method: 'POST',
+      path: `/insurer/${HEALTH}`,
+      query: { mob: text },
+      body: { wish: text },
+      answer({ world, query, body }) {
+        world.message('insurer', `Please call ${query.mob}: ${body.wish}`);
+        return 'Thank you! We’ll call you soon.';
+      },
+    }),
   ],
 };

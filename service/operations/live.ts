@@ -61,6 +61,11 @@ export const live: Feature = {
         const ends = vehicles.map(({ idx }) =>
           world.fleet.follow(idx, (report) => phone.tell('rtEvent', report)),
         );
+        for (const { idx, did } of vehicles) {
+          const last = did ? world.fleet.reportOf(idx) : undefined;
+          // One that stands reports seldom.
+          if (last && !last.ignition) phone.tell('rtEvent', last);
+        }
         phone.unfollow = () => {
           for (const end of ends) end();
         };

@@ -3,6 +3,7 @@ import { type Service, startService } from '..';
 import { signIn, TestSocket } from '../testing';
 import { proofOfPayment } from './purchases';
 
+const CAR = 2002;
 const SCOOTER = 2003;
 const DAY = 86_400_000;
 
@@ -44,6 +45,12 @@ it('gives the buyer what was paid for, and nothing before', async () => {
   await phone.next('msync');
   const days = (plan.sed - end) / DAY;
   expect(days > 88 && days < 93).toBe(true);
+
+  const { household } = service.control.account();
+  household.glWarranties = [];
+  const combo = { veh: CAR, simRecharge: true, simWarrantyCombo: true };
+  expect(await pay(combo)).toBe(200);
+  expect(household.glWarranties).toMatchObject([{ did: 3002, spd: 24 }]);
 
   expect(await pay({ prodId: 1, planId: 'year', vehId: SCOOTER })).toBe(200);
   const order = { vehId: SCOOTER, status: 'confirmed' };

@@ -82,6 +82,17 @@ export function prolong(end = 0, months: number, now: number): number {
   return date.setMonth(date.getMonth() + months);
 }
 
+/** So many months of warranty for a tracker, behind those that it has. */
+export function warrant(world: World, account: Account, did: unknown, months: number) {
+  const { household, idx: uid } = account;
+  const known = household.glWarranties.find((warranty) => warranty.did === did);
+  const others = household.glWarranties.filter((warranty) => warranty !== known);
+  const warranty = known ?? { idx: world.newId(), uid, did, sst: world.now() };
+  const sed = prolong(Number(known?.sed ?? 0), months, world.now());
+  household.glWarranties = [...others, { ...warranty, spd: months, sed }];
+  world.changed(account);
+}
+
 /** More time for a vehicle's tracker, or for the SIM card in it. */
 export function renew(
   world: World,
@@ -104,7 +115,10 @@ export function renew(
     ? {
         ...SIM_CARD,
         price: sim.amt + (simWarrantyCombo ? offer.toPay : 0),
-        deliver: () => change({ simSed: prolong(plan.simSed, 12, world.now()) }),
+        deliver() {
+          if (simWarrantyCombo) warrant(world, account, plan.did, offer.month);
+          change({ simSed: prolong(plan.simSed, 12, world.now()) });
+        },
       }
     : {
         ...DATA_PLAN,

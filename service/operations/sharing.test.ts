@@ -12,6 +12,13 @@ beforeAll(async () => {
 });
 afterAll(() => service.stop());
 
+const removeTracker = (did: number) =>
+  fetch(`http://${service.hosts.glHost}/gl/users/devices/unmapdevice/`, {
+    method: 'POST',
+    headers: { cookie: `connect.sid=${cookie}`, 'content-type': 'application/json' },
+    body: JSON.stringify({ did }),
+  });
+
 it('shows where a phone is to whoever has the link, only while its user shares that', async () => {
   const phone = TestSocket.main(service, cookie);
   await phone.next('ready');
@@ -57,18 +64,21 @@ it('tells what a link leads to, also on a ride by public transport', async () =>
   expect(await response.json()).toMatchObject({ data: { tkn, vid, liveSharing: true } });
 });
 
-it('ends a share when its hours have passed', async () => {
+it.each([
+  ['its tracker is taken off', 2003, () => removeTracker(3003)],
+  ['its hours have passed', 2001, () => (ahead = 2 * 3_600_000)],
+])('ends the share of a vehicle when %s', async (_when, vid, end) => {
   const phone = TestSocket.main(service, cookie);
   await phone.next('ready');
-  const wish = { vid: 2001, uh: 'aarav', liveSharing: true, duration: 1 };
+  const wish = { vid, uh: 'aarav', liveSharing: true, duration: 1 };
   phone.send({ a: 'tlStartSharing', d: wish });
   const { tkn } = await phone.next<{ tkn: string }>('tlStartSharing');
   const viewer = new TestSocket(`ws://${service.hosts.glHost}/wssSharing`);
   await viewer.next('ready');
   viewer.send({ a: 'timelineSharingSubscribe', d: { tkn } });
-  await viewer.next('rtEvent');
-  ahead = 2 * 3_600_000;
-  expect(await viewer.next('sharingStopped')).toMatchObject({ vid: 2001 });
+  await viewer.next('sharedLastSeen');
+  end();
+  expect(await viewer.next('sharingStopped')).toMatchObject({ vid });
 });
 
 it('counts whoever has opened a link among the viewers, until they want to see it no more', async () => {

@@ -3,7 +3,7 @@ import type { DataPlan, Vehicle } from '../data/records';
 import { digits, type Field, optional, text } from '../kit/fields';
 import { type Operation, openOperation } from '../kit/operation';
 import { refuse } from '../kit/refusal';
-import { beginPayment, prolong, renew } from '../operations/purchases';
+import { beginPayment, renew, warrant } from '../operations/purchases';
 import type { World } from '../world';
 import { button, layout, scripted, written } from './layout';
 
@@ -39,15 +39,10 @@ const KINDS: readonly Kind[] = [
     list: '/recharge/warranty-summary.html',
     page: '/recharge/warranty.html',
     planOf: warrantyOf,
-    buy(world, account, vehicle) {
-      const warranty = warrantyOf(account, vehicle);
-      if (!warranty) return undefined;
-      const deliver = () => {
-        warranty.sed = prolong(warranty.sed, 12, world.now());
-        world.changed(account);
-      };
-      return { ...WARRANTY, deliver };
-    },
+    buy: (world, account, { did }) => ({
+      ...WARRANTY,
+      deliver: () => warrant(world, account, did, 12),
+    }),
   },
 ];
 
