@@ -50,8 +50,8 @@ declare module '../ui/navigation/routes' {
     ScanActivationCode: { addingFreshVeh?: boolean } | undefined;
     ConnectWires: Step;
     MountDevice: Step;
-    /** `currentStep`: its number in the header; `hideStepHeader`: a mechanic has fitted the tracker. */
-    UploadImage: { jumped?: boolean; currentStep?: number; hideStepHeader?: boolean } | undefined;
+    /** `hideStepHeader`: a mechanic has fitted the tracker. */
+    UploadImage: { jumped?: boolean; hideStepHeader?: boolean } | undefined;
     UploadDevImage: undefined;
     /** `from`: the calibration that waits for the link below this page. */
     BluetoothConnection: { jumped?: boolean; from?: 'EngineCalib' | 'AngleCalib' } | undefined;

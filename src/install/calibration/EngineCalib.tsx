@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getProtocols } from '../../device';
 import { getLabel, Realm } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { Icon, Spinner, Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -134,8 +133,7 @@ export function EngineCalib() {
   return (
     <StepScreen
       speech={isRecording ? undefined : isAboutOn ? 'ENG_ON_SETUP' : 'ENG_OFF_SETUP'}
-      step={IAI_STEPS.ENG_CALIB}
-      stage={IAI_OLD_STEPS.ENG_CALIB}
+      step="EngineCalib"
       jumped={jumped}
       isLocked={isLocked}
       isUnderWay={isRecording && !jumped}

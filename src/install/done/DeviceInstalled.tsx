@@ -11,9 +11,6 @@ import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { selectedFitting } from '../steps/fitting';
 import { StepScreen } from '../steps/StepScreen';
 
-/** Behind the last step, so that every one of them counts as done. */
-const ALL = 7;
-
 /** The tracker is fitted, and knows its vehicle. */
 export function DeviceInstalled() {
   const { theme, styles } = useTheme(makeStyles);
@@ -28,7 +25,7 @@ export function DeviceInstalled() {
   return (
     <StepScreen
       speech="PROCESS_COMPLETED"
-      step={hasFourWires(selectedFitting().wiredConf) ? undefined : ALL}
+      step={hasFourWires(selectedFitting().wiredConf) ? undefined : 'DeviceInstalled'}
       isLocked
       button={{ title: getLabel('LETS_START'), onPress: goOn }}
       onBack={null}

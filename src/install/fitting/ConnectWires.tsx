@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
 import { hasFourWires } from '../../store/trackers';
 import { closeDialog } from '../../ui/dialogs';
 import { DynamicLabel } from '../../ui/kit';
@@ -35,8 +34,7 @@ export function ConnectWires() {
   return (
     <StepScreen
       speech="WIRE_CONNECTION"
-      step={IAI_STEPS.CONN_WIRES}
-      stage={IAI_OLD_STEPS.CONN_WIRES}
+      step="ConnectWires"
       jumped={jumped}
       heading={{ icon: 'connect-wires', text: getLabel('CONNECT_DEV_WIRES') }}
       button={{ disabled: !isConnected, onPress: goOn }}

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store';
-import { IAI_STEPS } from '../../store/constants';
 import { hasFourWires } from '../../store/trackers';
 import { Text } from '../../ui/kit';
 import { Confetti } from '../../ui/pictures';
@@ -32,7 +31,7 @@ export function Fitted({ onBack }: { onBack: () => void }) {
   const [isFourWired] = useState(() => hasFourWires(selectedFitting().wiredConf));
   return (
     <StepScreen
-      step={IAI_STEPS.BT_CONNECT}
+      step={isFourWired ? 'UploadImage' : 'BluetoothConnection'}
       heading={{ icon: 'device-tarvo', text: getLabel('DEV_MOUNTED') }}
       button={isBusy || hasFailed ? { isBusy, onPress: finish } : undefined}
       onBack={onBack}

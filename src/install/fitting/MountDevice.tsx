@@ -2,16 +2,13 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getLabel } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
-import { hasFourWires } from '../../store/trackers';
 import { Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { Carousel } from '../../ui/pager';
 import { Typography } from '../../ui/theme';
 import { Devices } from '../../vehicles';
 import { Confirmation } from '../steps/Confirmation';
-import { selectedFitting } from '../steps/fitting';
 import { StepScreen } from '../steps/StepScreen';
 import { usePictureSide } from '../steps/usePictureSide';
 import { VideoLink } from './VideoLink';
@@ -49,19 +46,14 @@ export function MountDevice() {
   const [isMounted, setMounted] = useState(jumped);
   const { pictures, leaveOut } = useMountingPictures();
   useEffect(() => CL.logCustom(CL.analyticsEvents.button_click.reached_MountDevice), []);
-  const goOn = () => {
-    const isFourWired = hasFourWires(selectedFitting().wiredConf);
-    push('UploadImage', isFourWired ? { currentStep: IAI_OLD_STEPS.MOUNT_DEV } : undefined);
-  };
   const side = usePictureSide(430);
   return (
     <StepScreen
       speech="DEVICE_MOUNT"
-      step={IAI_STEPS.MOUNT_DEV}
-      stage={IAI_OLD_STEPS.MOUNT_DEV}
+      step="MountDevice"
       jumped={jumped}
       heading={{ icon: 'device-tarvo', text: getLabel('MOUNT_DEV') }}
-      button={{ disabled: !isMounted, onPress: goOn }}
+      button={{ disabled: !isMounted, onPress: () => push('UploadImage') }}
       help="MountDevice"
     >
       {pictures.length > 0 && (

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getProtocols } from '../../device';
 import { getLabel, type LabelKey, Realm } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS, isTwoWheeler } from '../../store/constants';
+import { isTwoWheeler } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { Icon, Spinner, Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -84,8 +84,7 @@ export function BluetoothConnection() {
   return (
     <StepScreen
       speech="BT_CONNECTION"
-      step={IAI_STEPS.BT_CONNECT}
-      stage={IAI_OLD_STEPS.BT_CONNECT}
+      step="BluetoothConnection"
       jumped={jumped}
       isUnderWay={isBegun}
       heading={{ icon: 'bt', text: getLabel('BT_CONNECTION') }}

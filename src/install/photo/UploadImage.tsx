@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { showToast } from '../../host';
 import { getLabel } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
 import { Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
 import { UploadDevImage } from '../../ui/pictures';
@@ -15,8 +14,7 @@ export function UploadImage() {
   const { theme, styles } = useTheme(makeStyles);
   const { height } = useWindowDimensions();
   const { goBack, push } = useNavigation();
-  const params = useParams<'UploadImage'>();
-  const { jumped = false, hideStepHeader = false, currentStep = IAI_STEPS.MOUNT_DEV } = params;
+  const { jumped = false, hideStepHeader = false } = useParams<'UploadImage'>();
   useEffect(() => CL.logCustom(CL.analyticsEvents.button_click.reached_UploadImage), []);
   const takePhoto = () => {
     if (jumped) showToast(getLabel('RESET_STEP_FIRST'));
@@ -25,8 +23,7 @@ export function UploadImage() {
   return (
     <StepScreen
       speech="DEVICE_MOUNT_PHOTO"
-      step={hideStepHeader ? undefined : currentStep}
-      stage={IAI_OLD_STEPS.MOUNT_DEV}
+      step={hideStepHeader ? undefined : 'UploadImage'}
       jumped={jumped}
       heading={{ icon: 'camera-outline', text: getLabel('UP_THE_IMG') }}
       button={{ title: getLabel('TAKE_PICTURE'), onPress: takePhoto }}

@@ -6,6 +6,7 @@ import { showToast } from '../../host';
 import { getLabel } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { ownVehicles, selectedVehicle } from '../../store/selected';
+import { DUE, type StepPage } from '../../store/trackers';
 import { Scroller } from '../../ui/dialogs/Scroller';
 import { Button, Icon, Spinner, Text, TextButton } from '../../ui/kit';
 import { useNavigation } from '../../ui/navigation';
@@ -13,7 +14,9 @@ import { useBackKey } from '../../ui/overlay';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { installationRoute, useGoOn } from '../../users';
 import { CustomHeader, type HeaderIcon } from './CustomHeader';
+import { selectedFitting } from './fitting';
 import { useMenu } from './menu';
+import { numberOf } from './path';
 import { StepHeader } from './StepHeader';
 import { useGoneTracker } from './useGoneTracker';
 import { useReset } from './useReset';
@@ -40,12 +43,10 @@ export interface StepScreenProps {
   speech?: string;
   /** It is read out only when the user asks for it. */
   isQuiet?: boolean;
-  /** The number of the step in the header; without it the steps are not shown. */
-  step?: number;
+  /** The page whose step is due in the header; without it the steps are not shown. */
+  step?: StepPage | 'DeviceInstalled';
   /** The step was done before: nothing is read out, and it can be taken back. */
   jumped?: boolean;
-  /** The stage of the server's that is taken back then. */
-  stage?: number;
   /** Something runs that a jump to another step would break off. */
   isLocked?: boolean;
   /** Neither can the guide be called up at the moment, nor the step be taken back. */
@@ -69,7 +70,6 @@ export function StepScreen({
   isQuiet = false,
   step,
   jumped = false,
-  stage,
   isLocked,
   isUnderWay = false,
   heading,
@@ -107,8 +107,8 @@ export function StepScreen({
   }, [speech, jumped, isQuiet, say, stop]);
 
   const icons: HeaderIcon[] = [];
-  if (jumped && !isUnderWay) {
-    icons.push({ icon: 'reset', label: getLabel('RESET_TEXT'), onPress: () => reset(stage) });
+  if (jumped && !isUnderWay && step && step !== 'DeviceInstalled') {
+    icons.push({ icon: 'reset', label: getLabel('RESET_TEXT'), onPress: () => reset(DUE[step]) });
   }
   if (!jumped && !isUnderWay && speech) {
     icons.push({ icon: 'replay', label: getLabel('LISTEN_AGAIN'), onPress: () => say(speech) });
@@ -129,7 +129,11 @@ export function StepScreen({
         isPlaying={isPlaying}
       />
       {step !== undefined && (
-        <StepHeader currentStep={step} jumped={jumped} disableNav={isLocked} />
+        <StepHeader
+          currentStep={numberOf(step, selectedFitting())}
+          jumped={jumped}
+          disableNav={isLocked}
+        />
       )}
       {heading && (
         <View style={[styles.heading, step === undefined && styles.first]}>

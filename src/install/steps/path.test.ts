@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { FUEL_TYPES, HARNESS_TYPE, HW_TYPE, vehConventions } from '../../store/constants';
 import { type Fitting, stepsOf } from '../../store/trackers';
-import { jumpTo, pageAt, type RecordingPage, wayFrom } from './path';
+import { jumpTo, numberOf, pageAt, type RecordingPage, wayFrom } from './path';
 
 const { bike, car } = vehConventions;
 const VEHICLES: Readonly<Record<string, Fitting>> = {
@@ -74,6 +74,13 @@ it('goes on after a break where the installation was left', () => {
   expect(after('car, two wires', 6)).toBe('DeviceInstalled');
   // Wires that are connected before the SIM card works don't hide that it is still to be paid for.
   expect(wayFrom('ConnectWires', 1, wired)).toEqual({ stage: undefined, next: 'MountDevice' });
+});
+
+it('counts the photo as a part of the mounting, unless it is the last thing to do', () => {
+  const pages = ['MountDevice', 'UploadImage', 'BluetoothConnection', 'DeviceInstalled'] as const;
+  const numbers = (name: string) => pages.map((page) => numberOf(page, VEHICLES[name]!));
+  expect(numbers('bike, two wires')).toEqual([2, 2, 3, 6]);
+  expect(numbers('bike, four wires').slice(0, 2)).toEqual([2, 3]);
 });
 
 it('jumps back to what is done and on to what is due, never further', () => {

@@ -48,6 +48,25 @@ export function jumpTo(
   return number < due ? { page, jumped: true } : { page };
 }
 
+/** Where a page stands among the steps. The photo of the tracker is a step of its own only with four wires. */
+function placeOf(page: StepPage, steps: readonly StepPage[]): number {
+  const place = steps.indexOf(page);
+  return place < 0 ? steps.findIndex((step) => DUE[step] === DUE[page]) : place;
+}
+
+/** The number of a page's step in the header; with the last page all of them are done. */
+export function numberOf(page: StepPage | 'DeviceInstalled', fitting: Fitting): number {
+  const steps = stepsOf(fitting);
+  return 1 + (page === 'DeviceInstalled' ? steps.length : placeOf(page, steps));
+}
+
+/** What comes behind a step that is done. */
+function after(page: StepPage, fitting: Fitting): StepPage | 'DeviceInstalled' {
+  const steps = stepsOf(fitting);
+  const place = placeOf(page, steps);
+  return (place >= 0 && steps[place + 1]) || 'DeviceInstalled';
+}
+
 /** The pages that end a step of the server's. */
 export type RecordingPage = Exclude<StepPage, 'MountDevice' | 'UploadImage'> | 'UploadDevImage';
 
@@ -61,24 +80,24 @@ interface Way {
 
 /** What a step records when it is done, and what follows it. */
 export function wayFrom(page: RecordingPage, step: number, fitting: Fitting): Way {
-  const calibrated = stepsOf(fitting).includes('AngleCalib') ? 'AngleCalib' : 'DeviceInstalled';
   switch (page) {
     case 'ConnectWires':
       // While the SIM card is still to be activated, that stays the next step.
-      return { stage: step < CONN_WIRES ? undefined : CONN_WIRES, next: 'MountDevice' };
+      return { stage: step < CONN_WIRES ? undefined : CONN_WIRES, next: after(page, fitting) };
     case 'UploadDevImage':
-      return hasFourWires(fitting.wiredConf)
-        ? { stage: BT_CONNECT, next: 'DeviceInstalled' }
-        : { stage: MOUNT_DEV, next: 'BluetoothConnection' };
+      return {
+        stage: hasFourWires(fitting.wiredConf) ? BT_CONNECT : MOUNT_DEV,
+        next: after('UploadImage', fitting),
+      };
     case 'BluetoothConnection': {
       const calibSkipTyp = calibrationSkip(fitting);
-      if (calibSkipTyp) return { stage: ENG_CALIB, calibSkipTyp, next: calibrated };
-      return { stage: BT_CONNECT, next: step > ENG_CALIB ? calibrated : 'EngineCalib' };
+      const isCalibrated = !!calibSkipTyp || step > ENG_CALIB;
+      const next = after(isCalibrated ? 'EngineCalib' : page, fitting);
+      return calibSkipTyp ? { stage: ENG_CALIB, calibSkipTyp, next } : { stage: BT_CONNECT, next };
     }
     case 'EngineCalib':
-      return { stage: ENG_CALIB, next: calibrated };
     case 'AngleCalib':
-      return { stage: DUE[page], next: 'DeviceInstalled' };
+      return { stage: DUE[page], next: after(page, fitting) };
     default:
       return { stage: DUE[page], next: 'end' };
   }

@@ -19,7 +19,7 @@ export function useReset() {
     if (isNoted && isFocused()) replace(page);
     return isNoted;
   };
-  return (stage = 0) =>
+  return (stage: number) =>
     showWorkDialog({
       mkey: 'CUSTOM_DATE_MODAL',
       text: getLabel('CONF_RESET_STEP'),

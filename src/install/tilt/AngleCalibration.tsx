@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getProtocols } from '../../device';
 import { getLabel, Realm } from '../../store';
-import { IAI_OLD_STEPS, IAI_STEPS } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
 import { Text } from '../../ui/kit';
 import { useNavigation, useParams } from '../../ui/navigation';
@@ -66,8 +65,7 @@ export function AngleCalibration() {
   return (
     <StepScreen
       speech="SETUP_ACCIDENT_ALERT"
-      step={IAI_STEPS.ANG_CALIB}
-      stage={IAI_OLD_STEPS.ANG_CALIB}
+      step="AngleCalib"
       jumped={jumped}
       isLocked={isRunning}
       heading={{ icon: 'acci-alert', text: getLabel('SETUP_ACCI_HEADING') }}
