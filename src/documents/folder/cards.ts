@@ -1,5 +1,5 @@
 import { getLabel, type Row, type Rows } from '../../store';
-import { BILL_TYPES, DOCUMENT_TYPES, VEHICLE_BILL_NAMES } from '../../store/constants';
+import { BILL_TYPES, documentKinds, VEHICLE_BILL_NAMES } from '../../store/constants';
 import { billAddress } from '../records/pictures';
 import { defaultName, documentName, pageIcon } from '../records/record';
 import type { ShelfCard } from './Shelf';
@@ -14,10 +14,14 @@ export function documentCard(type: number, document?: Document): ShelfCard {
   return { type, idx, title: documentName(document), img, icon: pageIcon(files[0]) };
 }
 
+/** The kinds whose cards always have their place, also while there is nothing on them. */
+const placesOn = (shelf: 'personal' | 'vehicle') =>
+  documentKinds.filter((kind) => kind.shelf === shelf).map(({ code }) => code);
+
 /** The driving licence and one other document always have their place; all others follow. */
 export function personalCards(documents: Rows<'Documents'>): ShelfCard[] {
   const own = [...documents].filter(({ vid }) => !vid);
-  const first = [DOCUMENT_TYPES.DRIVING_LICENSE, DOCUMENT_TYPES.CUSTOM].map((type) => ({
+  const first = placesOn('personal').map((type) => ({
     type,
     document: own.find((document) => document.type === type),
   }));
@@ -28,15 +32,9 @@ export function personalCards(documents: Rows<'Documents'>): ShelfCard[] {
   ];
 }
 
-const VEHICLE_TYPES = [
-  DOCUMENT_TYPES.VEHICLE_RC,
-  DOCUMENT_TYPES.VEHICLE_INSURANCE,
-  DOCUMENT_TYPES.VEHICLE_PUC,
-];
-
 /** The standard documents of a vehicle; of several of a kind, the last one counts. */
 export const vehicleCards = (documents: Rows<'Documents'>, vid: number): ShelfCard[] =>
-  VEHICLE_TYPES.map((type) =>
+  placesOn('vehicle').map((type) =>
     documentCard(
       type,
       [...documents].findLast((document) => document.vid === vid && document.type === type),
@@ -45,7 +43,7 @@ export const vehicleCards = (documents: Rows<'Documents'>, vid: number): ShelfCa
 
 /** A card for each kind of bill, with the first page of the first one. */
 export const billCards = (bills: Rows<'Bills'>, vid: number): ShelfCard[] =>
-  [BILL_TYPES.SERVICING, BILL_TYPES.ACCESSORY].map((type) => {
+  Object.values(BILL_TYPES).map((type) => {
     const own = [...bills].filter((bill) => bill.vid === vid && bill.type === type);
     const [page] = own[0]?.files ?? [];
     const address = page && billAddress(page);

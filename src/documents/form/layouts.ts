@@ -1,5 +1,5 @@
 import { getLabel, type LabelKey } from '../../store';
-import { BILL_TYPES, DOCUMENT_TYPES } from '../../store/constants';
+import { BILL_TYPES, billKinds, documentKinds } from '../../store/constants';
 import type { Formats } from '../../ui/uploader';
 
 export const FIELD_TYPES = {
@@ -131,25 +131,14 @@ export function layoutsOf(type: number): { form: Layout; view: Layout } {
 }
 
 /** What is the same for every document of a kind; the user does not enter it. */
-export const FORM_FIXED_VALUES: Readonly<Record<number, Readonly<Record<string, string>>>> = {
-  [DOCUMENT_TYPES.DRIVING_LICENSE]: { docNm: 'Driving License' },
-  [DOCUMENT_TYPES.VEHICLE_RC]: { docNm: 'Vehicle RC' },
-  [DOCUMENT_TYPES.VEHICLE_INSURANCE]: { docNm: 'Insurance Details' },
-  [DOCUMENT_TYPES.VEHICLE_PUC]: { docNm: 'PUC Certificate' },
-};
-
-const LOG_NAMES: Readonly<Record<number, string>> = {
-  [SERVICING]: 'srvc',
-  [ACCESSORY]: 'acc',
-  [DOCUMENT_TYPES.DRIVING_LICENSE]: 'lcns',
-  [DOCUMENT_TYPES.VEHICLE_RC]: 'vrc',
-  [DOCUMENT_TYPES.VEHICLE_INSURANCE]: 'vins',
-  [DOCUMENT_TYPES.VEHICLE_PUC]: 'vpuc',
-  [DOCUMENT_TYPES.CUSTOM]: 'othr',
-};
+export const FORM_FIXED_VALUES: Readonly<Record<number, Readonly<Record<string, string>>>> =
+  Object.fromEntries(
+    documentKinds.flatMap(({ code, title }) => (title ? [[code, { docNm: title }]] : [])),
+  );
 
 /** What analytics call a kind of record. */
-export const getLogName = ({ type }: { type: number }): string => LOG_NAMES[type] ?? '';
+export const getLogName = ({ type }: { type: number }): string =>
+  [...billKinds, ...documentKinds].find(({ code }) => code === type)?.log ?? '';
 
 /** The title of the form for a new bill. */
 export const newBillTitle = (type: number): string =>

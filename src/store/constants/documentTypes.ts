@@ -1,33 +1,81 @@
 import type { LabelKey } from '../labels/define';
+import { codesOf } from './codes';
 
-export const DOCUMENT_TYPES = {
-  DRIVING_LICENSE: 101,
-  VEHICLE_RC: 201,
-  VEHICLE_INSURANCE: 202,
-  VEHICLE_PUC: 203,
-  CUSTOM: 500,
-} as const;
-type DocumentType = (typeof DOCUMENT_TYPES)[keyof typeof DOCUMENT_TYPES];
+interface Kind {
+  /** The `type` of a record. */
+  code: number;
+  name: LabelKey;
+  /** What analytics call it. */
+  log: string;
+}
+
+interface DocumentKind extends Kind {
+  /** Where its card has a place, also as long as there is none. */
+  shelf: 'personal' | 'vehicle';
+  /** The title with which the servers keep it; null when the user gives one. */
+  title: string | null;
+}
+
+/** All that sets the kinds of documents apart, in the order of their cards. */
+const DOCUMENTS = {
+  DRIVING_LICENSE: {
+    code: 101,
+    name: 'DRIVING_LICENSE',
+    log: 'lcns',
+    shelf: 'personal',
+    title: 'Driving License',
+  },
+  VEHICLE_RC: {
+    code: 201,
+    name: 'VEHICLE_RC',
+    log: 'vrc',
+    shelf: 'vehicle',
+    title: 'Vehicle RC',
+  },
+  VEHICLE_INSURANCE: {
+    code: 202,
+    name: 'INSURANCE_DETAILS',
+    log: 'vins',
+    shelf: 'vehicle',
+    title: 'Insurance Details',
+  },
+  VEHICLE_PUC: {
+    code: 203,
+    name: 'PUC_CERTIFICATE',
+    log: 'vpuc',
+    shelf: 'vehicle',
+    title: 'PUC Certificate',
+  },
+  CUSTOM: {
+    code: 500,
+    name: 'OTHER_DOCUMENTS',
+    log: 'othr',
+    shelf: 'personal',
+    title: null,
+  },
+} as const satisfies Record<string, DocumentKind>;
+
+/** The same of bills, each with the label of the folder that holds them. */
+const BILLS = {
+  SERVICING: { code: 1, name: 'SERVICE_BILLS', log: 'srvc' },
+  ACCESSORY: { code: 2, name: 'ACCESSORY_BILLS', log: 'acc' },
+} as const satisfies Record<string, Kind>;
+
+const namesOf = <Kinds extends Readonly<Record<string, Kind>>>(kinds: Kinds) =>
+  Object.fromEntries(Object.values(kinds).map(({ code, name }) => [code, name])) as {
+    readonly [Name in keyof Kinds as Kinds[Name]['code']]: Kinds[Name]['name'];
+  };
+
+export const documentKinds: readonly DocumentKind[] = Object.values(DOCUMENTS);
+export const DOCUMENT_TYPES = codesOf(DOCUMENTS);
 export const DOCUMENT_TYPE_IDS: ReadonlySet<number> = new Set(Object.values(DOCUMENT_TYPES));
-
 /** The labels of documents without a title of their own. */
-export const DEFAULT_DOCUMENT_NAMES = {
-  101: 'DRIVING_LICENSE',
-  201: 'VEHICLE_RC',
-  202: 'INSURANCE_DETAILS',
-  203: 'PUC_CERTIFICATE',
-  500: 'OTHER_DOCUMENTS',
-} as const satisfies Record<DocumentType, LabelKey>;
+export const DEFAULT_DOCUMENT_NAMES = namesOf(DOCUMENTS);
 
-export const BILL_TYPES = { SERVICING: 1, ACCESSORY: 2 } as const;
-type BillType = (typeof BILL_TYPES)[keyof typeof BILL_TYPES];
+export const billKinds: readonly Kind[] = Object.values(BILLS);
+export const BILL_TYPES = codesOf(BILLS);
 export const BILL_TYPE_IDS: ReadonlySet<number> = new Set(Object.values(BILL_TYPES));
-
-/** The labels of the folders that hold bills. */
-export const VEHICLE_BILL_NAMES = {
-  1: 'SERVICE_BILLS',
-  2: 'ACCESSORY_BILLS',
-} as const satisfies Record<BillType, LabelKey>;
+export const VEHICLE_BILL_NAMES = namesOf(BILLS);
 
 /** How the Base64 text of a file begins, by its kind. */
 export const BASE64_HEADERS = { PDF: 'JVBER', JPG: '/9j/4', PNG: 'iVBORw' } as const;

@@ -1,6 +1,7 @@
 import type { GlyphName } from '../../base/glyphs';
 import type { ColorName } from '../../ui/theme/colors';
 import type { LabelKey } from '../labels/define';
+import { codesOf } from './codes';
 
 /**
  * The kinds of alerts, each with the id under which the phone keeps its sound; an id that changes loses the
@@ -165,8 +166,6 @@ const KINDS = {
   },
 } as const satisfies Record<string, Kind>;
 
-type Kinds = typeof KINDS;
-
 export const notifKinds: readonly Kind[] = Object.values(KINDS);
 
 /** A later version of the servers may tell of others. */
@@ -174,9 +173,7 @@ export const notifKindOf = (type: number): Kind | undefined =>
   notifKinds.find(({ code }) => code === type);
 
 /** The codes of the kinds. */
-export const NOTIF_TYPE = Object.fromEntries(
-  Object.entries(KINDS).map(([name, { code }]) => [name, code]),
-) as { readonly [Name in keyof Kinds]: Kinds[Name]['code'] };
+export const NOTIF_TYPE = codesOf(KINDS);
 
 /** What the filter offers for a vehicle with a wireless tracker. */
 export const NOTIF_TYPE_WL = { SPEED_ALERT: 201, GEO_FENCE: 202, BATTERY_LEVEL: 2001 } as const;
