@@ -33,6 +33,8 @@ export class Fleet {
   readonly #followers = new Map<number, Set<Listener>>();
   readonly #phones = new Map<number, PhoneReport>();
   readonly #held = new Map<number, Held>();
+  /** The vehicles whose trackers were taken off. */
+  readonly #silent = new Set<number>();
   readonly #timer: NodeJS.Timeout;
   readonly #drives: Map<number, ReturnType<typeof motionOf> & { every: number }>;
   #second: number;
@@ -81,7 +83,8 @@ export class Fleet {
   }
 
   /** The last position of a vehicle, whoever has told it. */
-  lastSeen = (vid: number) => this.reportOf(vid) ?? this.#phones.get(vid);
+  lastSeen = (vid: number) =>
+    (this.#silent.has(vid) ? undefined : this.reportOf(vid)) ?? this.#phones.get(vid);
 
   /** Takes the position of a phone for that of a vehicle without a tracker. */
   place(report: PhoneReport) {
@@ -103,11 +106,19 @@ export class Fleet {
    */
   add(vid: number, setsOff = Number.POSITIVE_INFINITY) {
     const now = this.now();
+    this.#silent.delete(vid);
     const known = this.#drives.get(vid);
     if (known && known.begin * 1000 <= now) return;
     const { every, ...way } = FIRST_JOURNEY;
     this.#drives.set(vid, { every, ...motionOf({ vid, ...way }, now, Math.floor(setsOff)) });
     this.#tell(this.reportOf(vid)!);
+  }
+
+  /** Nothing more is heard of a vehicle whose tracker is taken off; those of the demonstration keep their past. */
+  remove(vid: number) {
+    this.#silent.add(vid);
+    this.#held.delete(vid);
+    if (!JOURNEYS.some((journey) => journey.vid === vid)) this.#drives.delete(vid);
   }
 
   /** Since this midnight in epoch seconds, what a vehicle did depends on when the service was started. */
@@ -175,6 +186,7 @@ export class Fleet {
     // What fell into a busy moment is still reported, in order; a night's sleep is not.
     for (let second = Math.max(this.#second + 1, now - 60); second <= now; second++) {
       for (const [vid, { every }] of this.#drives) {
+        if (this.#silent.has(vid)) continue;
         const report = this.reportOf(vid, second)!;
         if (second % (report.ignition ? every : RESTING) === 0) this.#tell(report);
       }

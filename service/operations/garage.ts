@@ -60,8 +60,9 @@ function addVehicle(world: World, account: Account, more: object): Vehicle {
 }
 
 /** Takes the tracker off a vehicle, with all that needs one. */
-function unfit(account: Account, vehicle: Vehicle): void {
+function unfit(world: World, account: Account, vehicle: Vehicle): void {
   const { household } = account;
+  world.fleet.remove(vehicle.idx);
   Object.assign(vehicle, { did: null, dev: undefined, prod: 2, hwtyp: undefined, rly: undefined });
   vehicle.instStages = undefined;
   household.eCont = household.eCont.filter(({ vid }) => vid !== vehicle.idx);
@@ -225,7 +226,7 @@ export const garage: Feature = {
         const isShown = ({ vid, uid, liveSharing }: Share) =>
           vid === vehicle.idx && uid === account.idx && liveSharing;
         end(world, account.household.sharing.active.filter(isShown));
-        unfit(account, vehicle);
+        unfit(world, account, vehicle);
         world.changed(account);
         return 'The tracker is free for another vehicle.';
       },
