@@ -3,6 +3,7 @@ import { EE, type Reply } from '../../base/services';
 import { wayTo } from '../../host';
 import { NetInfo } from '../connectivity';
 import { commonHeaders } from './headers';
+import { OWN_LIMIT } from './ownLimit';
 
 export type Method = 'GET' | 'POST' | 'PATCH' | 'PUT' | 'DELETE';
 
@@ -35,6 +36,7 @@ export function send(
   for (const [name, value] of Object.entries(commonHeaders)) request.setRequestHeader(name, value);
   // For a form the platform names the type, together with the boundary that it has chosen.
   if (typeof body === 'string') request.setRequestHeader('Content-type', 'application/json');
+  else if (body) request.timeout = OWN_LIMIT;
   if (onProgress) request.onprogress = onProgress;
   if (onProgress && body) request.upload.onprogress = onProgress;
   request.send(body);

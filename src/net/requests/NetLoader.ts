@@ -39,17 +39,21 @@ export class NetLoader {
   }
 
   /** Covers the window from the start of a request to its end. */
-  during = (start: Start, onEnd: (end: End) => void): boolean => {
+  during = (start: Start, onEnd: (end: End) => void, patience?: number): boolean => {
     this.lastRequest += 1;
     const id = this.lastRequest;
     this.cover(id);
-    return exchange(start, (end) => {
-      try {
-        onEnd(end);
-      } finally {
-        this.uncover(id);
-      }
-    });
+    return exchange(
+      start,
+      (end) => {
+        try {
+          onEnd(end);
+        } finally {
+          this.uncover(id);
+        }
+      },
+      patience,
+    );
   };
 
   XHRGetRequest = (url: string, cb?: ReplyCallback): void => {

@@ -3,6 +3,12 @@ import { CL, type Reply } from '../../base/services';
 /** How long a request waits for its answer. */
 export const PATIENCE_MS = 30_000;
 
+/**
+ * The same with files. What the phone has taken over from us counts as sent, and may need that long to
+ * leave it on a slow line.
+ */
+export const PATIENCE_WITH_FILES_MS = 120_000;
+
 export type End = Reply | 'not sent' | 'no answer';
 
 /**
@@ -15,7 +21,7 @@ export type Start = (onReply: (reply: Reply) => void, onProgress: () => void) =>
  * One request from its start to its end, of which there is exactly one: a reply, or the reason why
  * there is none. What arrives later is dropped. Returns whether the request was sent.
  */
-export function exchange(start: Start, onEnd: (end: End) => void): boolean {
+export function exchange(start: Start, onEnd: (end: End) => void, patience = PATIENCE_MS): boolean {
   let listener: typeof onEnd | undefined = onEnd;
   let timer: ReturnType<typeof setTimeout>;
   let started: unknown;
@@ -28,7 +34,7 @@ export function exchange(start: Start, onEnd: (end: End) => void): boolean {
   };
   const waitAnew = () => {
     clearTimeout(timer);
-    if (listener) timer = setTimeout(giveUp, PATIENCE_MS);
+    if (listener) timer = setTimeout(giveUp, patience);
   };
   const giveUp = () => {
     finish('no answer');

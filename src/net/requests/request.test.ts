@@ -47,6 +47,17 @@ test('the tunnel names the server, the operation and the body', () => {
   expect(sendJson.mock.calls[0]!.slice(2)).toEqual([cb, 3]);
 });
 
+/** An upload that stays under way. */
+class Upload {
+  static readonly abort = vi.fn();
+  static readonly moved = { onprogress() {} };
+  readonly abort = Upload.abort;
+  readonly upload = Upload.moved;
+  open() {}
+  setRequestHeader() {}
+  send() {}
+}
+
 describe('a request ends', () => {
   test.each([
     ['with the data', 200, '{"data":{"idx":5}}', { ok: true, status: 200, data: { idx: 5 } }],
@@ -96,6 +107,24 @@ describe('a request ends', () => {
     vi.advanceTimersByTime(30_000);
     answer(0, 200, '{"data":"late"}');
     expect(await end).toMatchObject({ ok: false, outcome: 'no answer' });
+  });
+
+  it.each([
+    ['30 seconds', 'text', 30_000],
+    ['2 minutes', new Blob(['pixels']), 120_000],
+  ])('with a form after %s without a sign of life', async (_time, part, patience) => {
+    vi.stubGlobal('XMLHttpRequest', Upload);
+    const body = new FormData();
+    body.append('part', part);
+    const end = ask({ method: 'POST', body });
+    vi.advanceTimersByTime(20_000);
+    Upload.moved.onprogress();
+    vi.advanceTimersByTime(patience - 1);
+    expect(Upload.abort).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(Upload.abort).toHaveBeenCalledOnce();
+    expect(await end).toMatchObject({ outcome: 'no answer' });
+    vi.unstubAllGlobals();
   });
 
   it('later while its upload still moves', () => {

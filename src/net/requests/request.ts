@@ -4,7 +4,7 @@ import { GetUrl } from '../../host/address';
 import { AppConfig } from '../../host/config';
 import type { HostRole } from '../../host/serverHosts';
 import { BAD_GATEWAY, type Method, send } from '../http/send';
-import { type End, exchange, type Start } from './exchange';
+import { type End, exchange, PATIENCE_WITH_FILES_MS, type Start } from './exchange';
 import { getLoaderInstance } from './NetLoader';
 import { getParsedResponse } from './replies';
 import { HOSTS, type TunnelHost, through } from './tunnel';
@@ -88,10 +88,17 @@ function read<T>(
   return isGood ? { ok: true, outcome: 'answer', status, data } : fail('unreadable');
 }
 
-/** Asks the server. It always ends, after 30 seconds of silence at the latest, and never rejects. */
+const hasFiles = (body: unknown): boolean =>
+  body instanceof FormData && [...body.values()].some((part) => typeof part !== 'string');
+
+/**
+ * Asks the server. It always ends, after 30 seconds of silence at the latest, with files after 2 minutes,
+ * and never rejects.
+ */
 export function request<T = unknown>(options: RequestOptions<T>): Promise<Outcome<T>> {
   return new Promise((resolve) => {
     const run = options.loader ? getLoaderInstance().during : exchange;
-    run(startOf(options), (end) => resolve(read(end, options)));
+    const patience = hasFiles(options.body) ? PATIENCE_WITH_FILES_MS : undefined;
+    run(startOf(options), (end) => resolve(read(end, options)), patience);
   });
 }
