@@ -58,6 +58,7 @@ export const payments: Stories = {
       await phone.until('it is called off', () => !account.payments.size);
       assert.ok(plan.sed < Date.now());
     }
+    await phone.read('Your payment has arrived.');
     await phone.until('the plan goes on', () => plan.sed > Date.now());
     await phone.until('nobody asks for money any more', () => !phone.has('RENEW'));
     phone.end();

@@ -1,9 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import type { PaymentRecord } from '../base/bus';
-import { Realm } from '../store';
+import { toast } from '../host/toast/toast';
+import { getLabel, Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { alertDialog, startWithoutServers } from '../testing';
 import { pay } from './checkout';
+import { forgetTries } from './ledger';
 
 const { cancelPayment } = vi.hoisted(() => ({ cancelPayment: vi.fn() }));
 vi.mock('./api', async (original) => ({ ...(await original<object>()), cancelPayment }));
@@ -27,6 +29,20 @@ it.each([
   expect(alertDialog).toHaveBeenCalledTimes(end === 'unconfirmed' ? 1 : 0);
   const kept = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
   expect(kept?.length).toBe(isRemembered ? 1 : 0);
+});
+
+it('has gone well when the servers sent what was paid for before the gateway closed', async () => {
+  startWithoutServers();
+  cancelPayment.mockResolvedValue({ ok: false, text: 'Paid.', isRefused: true });
+  const open = async () => {
+    forgetTries('this');
+    throw new Error('closed');
+  };
+  globalThis.paymentGateway = { open };
+  const [close, order, tr] = [vi.fn(), { id: 'o', amount: 1 }, { tr_id: 't' }];
+  await pay({ order, key: 'k', tr, about: 'this', close } as unknown as PaymentRecord);
+  expect([close.mock.lastCall?.[2], toast.get()]).toEqual(['paid', getLabel('PAYMENT_ARRIVED')]);
+  expect(alertDialog).not.toHaveBeenCalled();
 });
 
 it('opens the gateway for whatever names an order, an amount and a transaction', async () => {

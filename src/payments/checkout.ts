@@ -8,11 +8,11 @@ import { RAZORPAY_LANGS } from '../store/constants';
 import { currentSettings, currentUser } from '../store/selected';
 import { Palette } from '../ui/theme';
 import { cancelPayment, fetchGatewayKey, type OpenPayment, type Transaction } from './api';
-import { confirm, earlierPayment } from './confirmation';
+import { confirm, earlierPayment, tellArrival, type Verdict } from './confirmation';
 import { checkoutForAnalytics } from './forAnalytics';
 import { type GatewayOptions, giveUpGateway, openGateway } from './gateway';
 import { isSure } from './isSure';
-import { forget, hasArrived, hasProof, isPayer, note, planEnd } from './ledger';
+import { forget, hasArrived, hasProof, isOpen, isPayer, note, planEnd } from './ledger';
 import { NoGateway } from './NoGateway';
 
 const CANCELLED = 'Payment Cancelled by User';
@@ -70,8 +70,10 @@ async function callOff({ tr }: PaymentRecord, begun: OpenPayment): Promise<Endin
   const answer = await cancelPayment(tr);
   if (answer.ok) forget(tr);
   // The servers may have sent what was paid for before the gateway let the user go.
-  else if (hasArrived(begun)) return [null, undefined, 'paid'];
-  else if (answer.isRefused) {
+  else if (hasArrived(begun)) {
+    if (answer.isRefused) tellArrival();
+    return [null, undefined, 'paid'];
+  } else if (answer.isRefused) {
     EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
     return tellOf(tr, 'unconfirmed');
   }
@@ -80,10 +82,8 @@ async function callOff({ tr }: PaymentRecord, begun: OpenPayment): Promise<Endin
 }
 
 /** Only the server can tell that money has arrived. Where it doesn't, the user may still have paid. */
-export async function confirmationOf(payment: OpenPayment): Promise<Ending> {
-  const verdict = await confirm(payment);
-  return verdict.end === 'paid' ? [null, verdict.data, 'paid'] : tellOf(payment, verdict.end);
-}
+export const endingOf = (payment: OpenPayment, verdict: Verdict): Ending =>
+  verdict.end === 'paid' ? [null, verdict.data, 'paid'] : tellOf(payment, verdict.end);
 
 async function goThrough(payment: PaymentRecord): Promise<Ending> {
   const { checkout, item } = checkoutForAnalytics(payment);
@@ -97,11 +97,13 @@ async function goThrough(payment: PaymentRecord): Promise<Ending> {
     since: Date.now(),
     ...(sub?.did && { plan: { did: sub.did, end: planEnd(sub.did) } }),
   };
+  const earlier = payment.earlier ?? earlierPayment(begun);
   const key = await keyFor(payment);
   if (!key) return cancel(payment);
-  const earlier = earlierPayment(begun);
   if (earlier) {
-    if (!(await isSure(earlier))) return cancel(payment);
+    // Its money may come while the user is asked, and before.
+    const isMeant = isOpen(earlier) && (await isSure(earlier)) && isOpen(earlier);
+    if (!isMeant) return cancel(payment);
     // Nobody is asked twice about the same one.
     if (!hasProof(earlier)) forget(earlier);
   }
@@ -119,7 +121,7 @@ async function goThrough(payment: PaymentRecord): Promise<Ending> {
   }
   const paid = { ...begun, resp };
   note(paid);
-  return confirmationOf(paid);
+  return endingOf(paid, await confirm(paid));
 }
 
 /** The transaction of the payment that is under way. */

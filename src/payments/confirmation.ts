@@ -7,9 +7,9 @@ import { PAYMENT_TYPES } from '../store/constants';
 import { type OpenPayment, type Transaction, verifyPayment } from './api';
 import { forget, forgetTries, hasProof, isPayer, mayArrive, openPayments } from './ledger';
 
-/** A payment for the same thing whose money may still be on its way, with the gateway's proof of it. */
+/** The latest payment for the same thing that the servers have not judged, with the gateway's proof. */
 export const waitingPayment = (about: string): OpenPayment | undefined =>
-  openPayments().find((payment) => hasProof(payment) && payment.about === about);
+  openPayments().findLast((payment) => hasProof(payment) && payment.about === about);
 
 /** A text for each payment whose money may be on its way, with its number. */
 export const unconfirmedPayments = (): string[] =>
@@ -18,7 +18,7 @@ export const unconfirmedPayments = (): string[] =>
   );
 
 /** What has become of a payment, as far as the server can tell. */
-type Verdict = { end: 'paid'; data: unknown } | { end: 'unconfirmed' | 'missing' };
+export type Verdict = { end: 'paid'; data: unknown } | { end: 'unconfirmed' | 'missing' };
 
 async function judge(payment: OpenPayment): Promise<Verdict> {
   // The server looks only among the payments of whoever is signed in.
@@ -35,8 +35,11 @@ async function judge(payment: OpenPayment): Promise<Verdict> {
   return { end: 'paid', data: outcome.data.data };
 }
 
+export const tellArrival = () => showToast(getLabel('PAYMENT_ARRIVED'), true);
+
 function tellOfMoney({ about, payFor }: OpenPayment): void {
   if (about) forgetTries(about);
+  tellArrival();
   EE.emitEvent(EVENT_TYPES.PAYMENT_CONFIRMED, about);
   // The new end of what was renewed is known to the server alone.
   if (PAYMENT_TYPES[payFor ?? 0] !== 'device-purchase') {
@@ -54,18 +57,14 @@ export function confirm(payment: OpenPayment): Promise<Verdict> {
   return verdict;
 }
 
-const tellArrival = () => showToast(getLabel('PAYMENT_ARRIVED'), true);
-
 /** Asks once more about all payments that the gateway has proved, and tells the user. */
 export async function confirmWaiting(): Promise<void> {
   const waiting = openPayments().filter(hasProof);
   const verdicts = await Promise.all(waiting.map(confirm));
   // Whoever has signed in meanwhile has not paid.
   if (!waiting.every(isPayer)) return;
-  if (verdicts.some(({ end }) => end === 'paid')) tellArrival();
-  else if (verdicts.some(({ end }) => end === 'missing')) {
-    showToast(getLabel('PAYMENT_MISSING_T'), true);
-  }
+  const isAny = (end: Verdict['end']) => verdicts.some((verdict) => verdict.end === end);
+  if (isAny('missing') && !isAny('paid')) showToast(getLabel('PAYMENT_MISSING_T'), true);
 }
 
 /** The servers have sent what was paid for, whatever is known of the payment itself. */
@@ -75,13 +74,12 @@ export function noteArrival(about: string): void {
 }
 
 /**
- * An earlier payment that may have been for the same and may still arrive. The service's pages do not
- * say what exactly they sell.
+ * An earlier payment that may have been for the same and may still arrive: one with a proof until it is
+ * judged. The service's pages do not say what exactly they sell; there that counts for a day.
  */
 export const earlierPayment = (next: OpenPayment): OpenPayment | undefined =>
-  openPayments().find(
-    (payment) =>
-      mayArrive(payment) &&
-      payment.payFor === next.payFor &&
-      (!payment.about || !next.about || payment.about === next.about),
+  openPayments().findLast((payment) =>
+    payment.about && next.about
+      ? payment.about === next.about
+      : payment.payFor === next.payFor && mayArrive(payment),
   );

@@ -4,8 +4,9 @@ import { showToast } from '../host';
 import { getLabel, type Values } from '../store';
 import { currentUser, dataPlanOf, warrantyOf } from '../store/selected';
 import { openOrder } from './api';
-import { confirmationOf, isBusy } from './checkout';
-import { waitingPayment } from './confirmation';
+import { endingOf, isBusy } from './checkout';
+import { confirm, waitingPayment } from './confirmation';
+import { isPayer, mayArrive } from './ledger';
 
 /** What is bought: in words of its own, and as the server wants to hear it. */
 interface Wish {
@@ -21,10 +22,15 @@ type Details = Pick<PaymentRecord, 'plan' | 'sub' | 'hardware' | 'close'>;
 export async function buy({ about, body }: Wish, details: Details): Promise<void> {
   const { close } = details;
   if (isBusy(close)) return;
-  const payment = waitingPayment(about);
-  if (payment) {
-    close?.(...(await confirmationOf(payment)));
-    return;
+  const earlier = waitingPayment(about);
+  if (earlier) {
+    const verdict = await confirm(earlier);
+    // What servers can't judge after a day they may never do: the user is asked before the gateway opens.
+    const isStuck = verdict.end === 'unconfirmed' && !mayArrive(earlier) && isPayer(earlier);
+    if (!isStuck) {
+      close?.(...endingOf(earlier, verdict));
+      return;
+    }
   }
   const { ok, data } = await openOrder(body);
   if (!ok) {
@@ -33,7 +39,7 @@ export async function buy({ about, body }: Wish, details: Details): Promise<void
     close?.(text, undefined, 'broken off');
     return;
   }
-  EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...data, ...details, about });
+  EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...data, ...details, about, earlier });
 }
 
 export interface Purchase {

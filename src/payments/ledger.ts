@@ -19,7 +19,7 @@ export const mayArrive = ({ since }: OpenPayment): boolean => Date.now() - since
 export const isPayer = ({ uid }: OpenPayment): boolean => currentUser()?.idx === uid;
 
 /** Only the server's judgement ends a payment with a proof. */
-export const hasProof = ({ resp }: OpenPayment): boolean => resp !== undefined;
+export const hasProof = ({ resp }: Pick<OpenPayment, 'resp'>): boolean => resp !== undefined;
 
 /** Grows as soon as the data plan of a tracker, or of the SIM card in it, is paid for. */
 export function planEnd(did: number): number {
@@ -42,6 +42,10 @@ export const openPayments = (): OpenPayment[] =>
       isPayer(payment) && (hasProof(payment) || (mayArrive(payment) && !isPlanLonger(payment))),
   );
 
+/** Whether nobody knows its end yet. */
+export const isOpen = ({ tr_id }: Transaction): boolean =>
+  openPayments().some((payment) => payment.tr_id === tr_id);
+
 /** Keeps a payment before anything is done with it, as the phone may be switched off at any time. */
 export const note = (payment: OpenPayment): void =>
   write([...read().filter(({ tr_id }) => tr_id !== payment.tr_id), payment]);
@@ -57,6 +61,4 @@ export const forgetTries = (about: string): void =>
 
 /** Whether what a payment was for has come since it was noted. */
 export const hasArrived = (payment: OpenPayment): boolean =>
-  isPayer(payment) &&
-  mayArrive(payment) &&
-  !openPayments().some(({ tr_id }) => tr_id === payment.tr_id);
+  isPayer(payment) && mayArrive(payment) && !isOpen(payment);

@@ -36,3 +36,14 @@ it('knows an unconfirmed payment of an earlier start, and hears when its money h
   act(() => result.current.begin(start));
   expect(start).toHaveBeenCalledOnce();
 });
+
+it('ends once the money of an earlier payment has come, whatever becomes of the next one', () => {
+  startWithoutServers();
+  const { result } = renderHook(usePayment, { initialProps: 'this' });
+  const start = vi.fn<(close: PaymentClose) => void>();
+  act(() => result.current.begin(start));
+  confirm('this');
+  expect(result.current.stage).toBe('paying');
+  act(() => start.mock.lastCall![0]('Left.', undefined, 'broken off'));
+  expect(result.current.stage).toBe('paid');
+});

@@ -16,22 +16,28 @@ export function usePayment(about: string) {
   useKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
   const [known, setKnown] = useState<{ about: string; stage: 'ready' | 'paying' | 'paid' }>();
   const isPaying = useRef(false);
+  /** The money of an earlier payment may come while the user is about to pay again. */
+  const hasCome = useRef(false);
   const own = known?.about === about ? known.stage : 'ready';
   const stage: PaymentStage = own === 'ready' && waitingPayment(about) ? 'unconfirmed' : own;
 
   const begin = (start: (close: PaymentClose) => void, onPaid?: () => void) => {
     if (isPaying.current || stage === 'paid') return;
     isPaying.current = true;
+    hasCome.current = false;
     setKnown({ about, stage: 'paying' });
     start((_error, _data, end) => {
       isPaying.current = false;
-      setKnown({ about, stage: end === 'paid' ? 'paid' : 'ready' });
-      if (end === 'paid') onPaid?.();
+      const isPaid = end === 'paid' || hasCome.current;
+      setKnown({ about, stage: isPaid ? 'paid' : 'ready' });
+      if (isPaid) onPaid?.();
     });
   };
   useEvents({
     PAYMENT_CONFIRMED: (what) => {
-      if (what === about && !isPaying.current) setKnown({ about, stage: 'paid' });
+      if (what !== about) return;
+      if (isPaying.current) hasCome.current = true;
+      else setKnown({ about, stage: 'paid' });
     },
   });
   /** Somebody has tried to pay, and the money may have come whatever the gateway has answered. */

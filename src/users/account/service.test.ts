@@ -262,6 +262,23 @@ describe('a payment', () => {
     return close.mock.lastCall;
   };
 
+  /** The same when an earlier payment is in doubt; something may happen before the user answers. */
+  const renewWhenAsked = async (
+    earlier: string | number,
+    answer: 'YES_MSG' | 'NO_MSG',
+    meanwhile?: () => Promise<void>,
+  ) => {
+    MC.open.mockClear();
+    const renewal = renew();
+    await vi.waitUntil(() => MC.open.mock.calls.some(([{ key }]) => key === 'payAgain'));
+    const question = render(MC.open.mock.lastCall![0].content);
+    question.getByText(new RegExp(String(earlier)));
+    await meanwhile?.();
+    fireEvent.click(question.getByRole('button', { name: getLabel(answer) }));
+    question.unmount();
+    return renewal;
+  };
+
   it('is not made twice while its money may be on the way, and its proof gets there', async () => {
     const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
     globalThis.paymentGateway = { open };
@@ -296,6 +313,40 @@ describe('a payment', () => {
     open.mockImplementation(async ({ order_id }) => proofOfPayment(order_id));
     expect([(await renew())?.[2], open.mock.calls.length]).toEqual(['paid', 2]);
     expect(confirmed).toEqual([['PAYMENT_CONFIRMED', 'data plan of 2001']]);
+  });
+
+  it('can be made anew after a day that the servers could not judge, and no proof is lost', async () => {
+    const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
+    globalThis.paymentGateway = { open };
+    service.control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'refuse' });
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    const age = () => {
+      const since = Date.now() - 25 * 3_600_000;
+      Realm.setKeyValue(
+        OPEN_PAYMENTS,
+        kept().map((payment) => ({ ...payment, since })),
+      );
+    };
+    age();
+    const { tr_id: first } = kept()[0]!;
+    expect((await renewWhenAsked(first, 'NO_MSG'))?.[2]).toBe('broken off');
+    expect((await renewWhenAsked(first, 'YES_MSG'))?.[2]).toBe('unconfirmed');
+    const { tr_id: second } = kept()[1]!;
+    // The latest one is young, and nobody is asked about the other one again.
+    expect((await renew())?.[2]).toBe('unconfirmed');
+    expect([open.mock.calls.length, kept().map(({ tr_id }) => tr_id)]).toEqual([
+      2,
+      [first, second],
+    ]);
+
+    age();
+    const confirmed = record('PAYMENT_CONFIRMED');
+    const end = await renewWhenAsked(second, 'YES_MSG', async () => {
+      service.control.clear();
+      await confirmWaiting();
+    });
+    expect([end?.[2], open.mock.calls.length, kept()]).toEqual(['broken off', 2, []]);
+    expect(confirmed).toHaveLength(2);
   });
 
   it('is its payer’s alone, also when the session has ended before the proof got through', async () => {
@@ -346,25 +397,23 @@ describe('a payment', () => {
       ['NO_MSG', 'broken off'],
       ['YES_MSG', 'paid'],
     ] as const) {
-      MC.open.mockClear();
-      const renewal = renew();
-      await vi.waitUntil(() => MC.open.mock.calls.some(([{ key }]) => key === 'payAgain'));
-      const question = render(MC.open.mock.lastCall![0].content);
-      question.getByText(new RegExp(String(tr_id)));
-      fireEvent.click(question.getByRole('button', { name: getLabel(answer) }));
-      question.unmount();
-      expect((await renewal)?.[2]).toBe(end);
+      expect((await renewWhenAsked(tr_id, answer))?.[2]).toBe(end);
     }
     expect([open.mock.calls.length, kept()]).toEqual([2, []]);
   });
 
   it.each([
     ['the user leaves', () => Promise.reject(new Error('closed')), undefined],
+    [
+      'the user leaves, and the servers know nothing of it any more',
+      () => Promise.reject(new Error('closed')),
+      '/payments/razorpay/cancelTransaction',
+    ],
     ['there is no key', vi.fn(), '/payments/razorpay/get_key'],
     ['there is no gateway', () => Promise.reject(new NoGateway('NO_PAYMENT_HERE')), undefined],
   ])('is cancelled when %s', async (_case, open, broken) => {
-    if (broken) service.control.fault({ at: broken, how: 'refuse' });
+    if (broken) service.control.fault({ at: broken, how: 'refuse', status: 404 });
     expect(await pay(open)).toEqual([['Payment Cancelled by User', undefined, 'broken off']]);
-    expect(alertDialog).not.toHaveBeenCalled();
+    expect([alertDialog.mock.calls, kept()]).toEqual([[], []]);
   });
 });

@@ -93,6 +93,8 @@ export interface PaymentRecord {
 
   /** What is paid for, in any words: as long as its money may be on the way, nobody pays for it again. */
   about?: string;
+  /** A payment for the same that the servers could not judge, with its proof. */
+  earlier?: PaymentRecord['tr'] & { resp?: unknown };
   /** Hears the end: no error only when the server has seen the payment. */
   close?: PaymentClose;
 }

@@ -48,7 +48,7 @@ export function StateCard({ price }: { price: number }) {
     case 'paid':
       return (
         <GradientCard
-          title={getLabel('PAYMENT_ARRIVED')}
+          title={getLabel('INSURANCE_DETAILS')}
           description={getLabel('INSURANCE_TO_COME')}
         >
           <ShieldTick height={50} />
