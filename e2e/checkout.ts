@@ -223,7 +223,7 @@ async function shipToSaved(page: Page): Promise<void> {
   await press(page, 'Deliver to this address');
 }
 
-/** It is for the vehicle on whose card it was offered, and not for the one that was selected. */
+/** It is for the vehicle on whose card it was offered, and the selected one stays selected. */
 async function buyFromGarage(page: Page, { service }: Stage): Promise<void> {
   saveAddress(service);
   await enterFromStart(page);
@@ -238,6 +238,49 @@ async function buyFromGarage(page: Page, { service }: Stage): Promise<void> {
   await read(page, 'On its way');
   const [order] = service.control.account().orders as { vehId?: number }[];
   assert.equal(order?.vehId, CYCLE);
+
+  // Instead of the trackers its order is there now, from which Back leads to the garage.
+  await pressBack(page);
+  await press(page, /^Keep your vehicle safe/);
+  await read(page, 'On its way');
+  await pressBack(page);
+  await page.getByRole('heading', { name: 'My Garage' }).waitFor();
+  await pressBack(page);
+  await press(page, 'Home');
+  await read(page, 'RJ14AS3501');
+}
+
+/** The servers break at a payment; once they may never judge it, the user can go on. */
+async function payWithoutJudgement(page: Page, { service }: Stage): Promise<void> {
+  const { control } = service;
+  const plan = planOf(service);
+  plan.sed = Date.now() - 3 * DAY;
+  control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'refuse', status: 500 });
+  await logIn(page);
+  await press(page, /^RJ14AS3501/);
+  const notice = page.getByRole('dialog').filter({ hasText: 'The data plan for' });
+  await press(notice, 'RENEW');
+  await answerGateway(page, 'Pay');
+  await readUnconfirmed(page);
+  await press(notice, 'Check my payment');
+  await readUnconfirmed(page);
+
+  await page.clock.setSystemTime(Date.now() + 1.1 * DAY);
+  await press(notice, 'Check my payment');
+  const question = page.getByRole('dialog').filter({ hasText: 'Pay again?' });
+  await press(question, 'No');
+  await press(notice, 'Check my payment');
+  await press(question, 'Yes');
+  control.clear();
+  await answerGateway(page, 'Pay');
+  await read(page, 'Your payment has arrived.');
+  await notice.waitFor({ state: 'detached' });
+  control.cut();
+  // The first one was not forgotten.
+  await eventually('the servers have both proofs', async () => {
+    const payments = [...control.account().payments.values()];
+    return payments.filter(({ isPaid }) => isPaid).length === 2;
+  });
 }
 
 /** Pays for a tracker, and the proof waits for the next connection. */
@@ -274,5 +317,6 @@ export const flows = inBothThemes({
   'checkout: a SIM card that will be blocked': seeSimWarning,
   'checkout: a tracker to a new address, and to a stored one': buyTracker,
   'checkout: a tracker for the vehicle of a card': buyFromGarage,
+  'checkout: a payment that the servers can’t judge': payWithoutJudgement,
   'checkout: a connection that is lost after the payment': loseConnection,
 });

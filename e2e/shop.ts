@@ -49,7 +49,8 @@ async function followOrder(page: Page, { service }: Stage): Promise<void> {
     service.control.messages.some(({ to }) => to === 'sales'),
   );
 
-  const ts = new Date(2025, 0, 5, 12).getTime() / 1000;
+  const date = new Date();
+  const ts = date.getTime() / 1000;
   const order = {
     ...{ idx: 1, vehId: CYCLE, status: 'confirmed' },
     states: [
@@ -57,8 +58,12 @@ async function followOrder(page: Page, { service }: Stage): Promise<void> {
       { stage: 'On its way', status: 'pending' },
     ],
   };
+  service.control.account().orders.push(order);
   service.control.tell({ action: 'getOrders', data: order });
-  await read(page, '5/1/2025');
+  await read(page, [date.getDate(), date.getMonth() + 1, date.getFullYear()].join('/'));
+  await read(page, 'On its way');
+  await press(page, 'Back');
+  await press(page, 'Products');
   await read(page, 'On its way');
 }
 

@@ -67,12 +67,6 @@ export async function confirmWaiting(): Promise<void> {
   if (isAny('missing') && !isAny('paid')) showToast(getLabel('PAYMENT_MISSING_T'), true);
 }
 
-/** The servers have sent what was paid for, whatever is known of the payment itself. */
-export function noteArrival(about: string): void {
-  forgetTries(about);
-  tellArrival();
-}
-
 /**
  * An earlier payment that may have been for the same and may still arrive: one with a proof until it is
  * judged. The service's pages do not say what exactly they sell; there that counts for a day.

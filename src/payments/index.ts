@@ -1,7 +1,8 @@
 /** The front door of payments: whatever a user buys is paid through here. */
 export { pay } from './checkout';
-export { confirmWaiting, noteArrival, unconfirmedPayments } from './confirmation';
+export { confirmWaiting, unconfirmedPayments } from './confirmation';
 export type { PaymentGateway } from './gateway';
 export { buy, initiateSubscriptionPayment, subjects } from './initiate';
+export { forgetTries } from './ledger';
 export { PayButton } from './PayButton';
 export { type PaymentStage, usePayment } from './usePayment';

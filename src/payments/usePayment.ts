@@ -3,7 +3,6 @@ import { type PaymentClose, type PaymentEnd, useEvents } from '../base/bus';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
 import { useKeyValue } from '../ui/hooks';
 import { waitingPayment } from './confirmation';
-import { openPayments } from './ledger';
 
 export type PaymentStage = 'ready' | 'paying' | Exclude<PaymentEnd, 'broken off' | 'busy'>;
 
@@ -40,7 +39,5 @@ export function usePayment(about: string) {
       else setKnown({ about, stage: 'paid' });
     },
   });
-  /** Somebody has tried to pay, and the money may have come whatever the gateway has answered. */
-  const isTried = stage !== 'ready' || openPayments().some((payment) => payment.about === about);
-  return { stage, isTried, begin };
+  return { stage, begin };
 }

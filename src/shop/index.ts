@@ -6,6 +6,8 @@ export { shopNeeds } from './needs';
 export { showOfferPopup } from './offers/PopupContent';
 export { showWarrantyPopup } from './offers/WarrantyOffer';
 export { OrderTimeline } from './pitch/OrderTimeline';
+export { isOnItsWay } from './pitch/rules';
+export { useProductPictures } from './pitch/useProductPictures';
 export { WhyTarvo } from './pitch/WhyTarvo';
 export { showPurchasePopup } from './products/comparison/PurchasePopup';
 export { CommonWebView } from './web/CommonWebView';

@@ -8,16 +8,21 @@ import type { PlanData } from './plans/rules';
 import { DemoProducts } from './products/DemoProducts';
 import { DemoFeatures } from './products/showcase/DemoFeatures';
 
+/** The vehicle that a tracker is for, if not the selected one. */
+interface ForVehicle {
+  vid?: number;
+}
+
 declare module '../ui/navigation/routes' {
   interface Routes {
-    Checkout: PlanDetails;
+    Checkout: PlanDetails & ForVehicle;
     /** The trackers on sale, and what they can do. */
-    Products: undefined;
+    Products: ForVehicle | undefined;
     DemoFeatures: undefined;
     PlanDetail: { planId: string; planData: PlanData; productImagesUrl?: string };
     PlanComparison: { comparisonArray: string[]; planData: PlanData; productImagesUrl?: string };
-    /** Where an order is followed. */
-    Notifications: Readonly<Record<string, never>> | undefined;
+    /** What was told of the selected vehicle; with a vehicle its order is followed there. */
+    Notifications: ForVehicle | undefined;
   }
 }
 

@@ -213,12 +213,6 @@ const ofUser = {
   /** When the user last asked for a call, in epoch ms. */
   LAST_SCHEDULED_CALLBACK: one<number>('lastscheduledcallbackts'),
 
-  /**
-   * By vehicle, the orders that were there before the user last wanted to pay for a tracker; false when
-   * nobody knew them.
-   */
-  ORDERS_BEFORE: each<readonly unknown[] | false, [vid: number | undefined]>('ordersBefore_$'),
-
   /** What was done here about the insurance against accidents. */
   INSURANCE_STEPS: one<OwnSteps>('insuranceSteps'),
 

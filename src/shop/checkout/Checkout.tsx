@@ -1,37 +1,37 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
-import { buy, noteArrival, usePayment } from '../../payments';
-import { selectedVehicle } from '../../store/selected';
+import { buy, forgetTries, usePayment } from '../../payments';
 import { HW_TYPE_NAMES } from '../../store/trackers';
 import { Fetched } from '../../ui/kit';
-import { useNavigation, useParams } from '../../ui/navigation';
+import { useParams } from '../../ui/navigation';
 import type { DeliveryAddress } from '../../users';
 import { NothingToBuy } from '../NothingToBuy';
 import { useFlingLog } from '../useFlingLog';
+import { vehicleFor } from '../vehicleFor';
 import { AddNewAddress } from './AddNewAddress';
 import { CheckoutSummary } from './CheckoutSummary';
 import { type PlanDetails, planDetailsIn } from './rules';
 import { SelectAddress } from './SelectAddress';
 import { Steps } from './Steps';
 import { useAddresses } from './useAddresses';
-import { useOrder } from './useOrder';
+import { useOrderPage } from './useOrder';
 
-function Purchase({ planDetails }: { planDetails: PlanDetails }) {
-  const { replace } = useNavigation();
+function Purchase({ planDetails, vid }: { planDetails: PlanDetails; vid?: number }) {
   const { fetching, list, add, remove } = useAddresses();
   const [address, setAddress] = useState<DeliveryAddress>();
   const [step, setStep] = useState<1 | 2>(1);
   const [wantsNew, setWantsNew] = useState(false);
   const { cardId, planId, hwtyp } = planDetails;
   // Another phone of the user may select another one meanwhile.
-  const [vehId] = useState(() => selectedVehicle()?.idx);
+  const [vehId] = useState(() => vehicleFor(vid)?.idx);
   const about = `tracker ${cardId} ${hwtyp} with plan ${planId} for ${vehId}`;
-  const { stage, isTried, begin } = usePayment(about);
-  useOrder({ stage, isTried, vehId }, () => {
-    noteArrival(about);
-    replace('Notifications', {});
-  });
+  const { stage, begin } = usePayment(about);
+  const isOrdered = useOrderPage(vehId, stage);
+  useEffect(() => {
+    // The servers may have the money before the gateway lets the user go.
+    if (isOrdered && stage === 'paying') forgetTries(about);
+  }, [isOrdered, stage, about]);
 
   const ship = (chosen: DeliveryAddress) => {
     setAddress(chosen);
@@ -98,7 +98,7 @@ export function Checkout() {
       {...flingLog}
       contentContainerStyle={styles.page}
     >
-      {planDetails ? <Purchase planDetails={planDetails} /> : <NothingToBuy />}
+      {planDetails ? <Purchase planDetails={planDetails} vid={params.vid} /> : <NothingToBuy />}
     </ScrollView>
   );
 }

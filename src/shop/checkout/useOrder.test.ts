@@ -2,79 +2,64 @@ import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
 import { EE } from '../../base/services';
+import { ONE_DAY_MS } from '../../base/time/boundaries';
 import type { PaymentStage } from '../../payments';
 import { startWithoutServers } from '../../testing';
 import { Users } from '../../users';
 import { useOrder } from './useOrder';
 
-const fetchOrders = vi.fn();
-const onConfirmed = vi.fn();
-const order = (idx: number, status = 'confirmed', vehId = 7) => ({ idx, vehId, status });
-const send = (orders: object[] | undefined) =>
-  fetchOrders.mockResolvedValue(
-    orders ? { ok: true, data: orders } : { ok: false, text: 'Not now.' },
-  );
-const hear = (news: ReturnType<typeof order>) =>
-  act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, news));
+const stage = (status: string, daysAgo?: number) => ({
+  ...{ stage: 'A stage', status },
+  ...(daysAgo !== undefined && { ts: (Date.now() - daysAgo * ONE_DAY_MS) / 1000 }),
+});
+const COMING = [stage('done', 3), stage('pending')];
+const order = (idx: number, status = 'confirmed', vehId = 7, states = COMING) => ({
+  ...{ idx, status, vehId, states },
+});
 
-/** A page on which `pay` brings a payment to some stage. */
-async function open() {
-  const hook = await act(async () =>
-    renderHook((payment) => useOrder({ ...payment, vehId: 7 }, onConfirmed), {
-      initialProps: { stage: 'ready' as PaymentStage, isTried: false },
-    }),
-  );
-  return async (stage: PaymentStage, isTried = stage !== 'ready') =>
-    act(async () => hook.rerender({ stage, isTried }));
-}
+const fetchOrders = vi.fn();
+const send = (...data: object[]) => fetchOrders.mockResolvedValue({ ok: true, data });
 
 beforeEach(() => {
   startWithoutServers();
   Object.assign(Users.instance, { getOrderDetail: fetchOrders });
+  send();
 });
 
-it('follows the order that is paid for here, and no older one', async () => {
-  send([order(1), order(2, 'open')]);
-  const reach = await open();
-  hear(order(3));
-  await reach('paying');
-  hear(order(1));
-  hear(order(2));
-  hear(order(4, 'cancelled'));
-  hear(order(5, 'confirmed', 8));
-  expect(onConfirmed).not.toHaveBeenCalled();
-  hear(order(4));
-  hear(order(4));
-  expect(onConfirmed).toHaveBeenCalledOnce();
+const open = async () => {
+  const initialProps: { stage: PaymentStage } = { stage: 'ready' };
+  const hook = await act(async () =>
+    renderHook((payment) => useOrder(7, payment.stage)?.idx, { initialProps }),
+  );
+  return {
+    found: () => hook.result.current,
+    reach: (stage: PaymentStage) => act(async () => hook.rerender({ stage })),
+  };
+};
+
+it.each([
+  ['on its way', order(1), 1],
+  ['without dates', order(1, 'confirmed', 7, [stage('pending')]), 1],
+  ['delivered', order(1, 'confirmed', 7, [stage('done', 3)]), undefined],
+  ['never marked as delivered', order(1, 'confirmed', 7, [stage('done', 90), stage('pending')])],
+  ['cancelled', order(1, 'cancelled')],
+  ['for another vehicle', order(1, 'confirmed', 8)],
+])('an order that is %s', async (_how, known, found?: number) => {
+  send(order(9, 'confirmed', 7, [stage('done', 400)]), known);
+  expect((await open()).found()).toBe(found);
 });
 
-it('finds an order that was confirmed while the phone was offline', async () => {
-  send([order(1)]);
-  const reach = await open();
-  await reach('unconfirmed');
-  expect(onConfirmed).not.toHaveBeenCalled();
-  send([order(1), order(2)]);
+it('hears of an order, or finds it when the news got lost', async () => {
+  fetchOrders.mockResolvedValue({ ok: false, text: 'Not now.' });
+  const heard = await open();
+  expect(heard.found()).toBeUndefined();
+  act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, order(2)));
+  expect(heard.found()).toBe(2);
+
+  const [paying, offline] = [await open(), await open()];
+  send(order(3));
+  await paying.reach('paid');
+  expect([paying.found(), offline.found()]).toEqual([3, undefined]);
   await act(async () => EE.emitEvent(EVENT_TYPES.WS_ONLINE_STATE, true));
-  expect(onConfirmed).toHaveBeenCalledOnce();
-});
-
-it('goes on listening when the gateway has let go without an answer', async () => {
-  send([order(1)]);
-  const reach = await open();
-  await reach('paying');
-  await reach('ready', true);
-  expect(onConfirmed).not.toHaveBeenCalled();
-  hear(order(2));
-  expect(onConfirmed).toHaveBeenCalledOnce();
-});
-
-it('takes no order of an unknown past for the new one', async () => {
-  send(undefined);
-  const reach = await open();
-  await reach('paying');
-  send([order(1)]);
-  await reach('paid');
-  expect(onConfirmed).not.toHaveBeenCalled();
-  hear(order(2));
-  expect(onConfirmed).toHaveBeenCalledOnce();
+  expect(offline.found()).toBe(3);
 });

@@ -1,60 +1,52 @@
-import { useEffect, useMemo, useRef } from 'react';
-import { useEvents } from '../../base/bus';
+import { useEffect, useState } from 'react';
+import { type EventPayloads, useEvents } from '../../base/bus';
 import type { PaymentStage } from '../../payments';
-import { Realm } from '../../store';
-import { REALM_KEY_VALUE_KEYS, TARVO_ORDER_STATUS } from '../../store/constants';
-import { useFetched } from '../../ui/hooks';
+import { useLeaveWhen, useNavigation } from '../../ui/navigation';
 import { Users } from '../../users';
+import { isOnItsWay } from '../pitch/rules';
 
-const { ORDERS_BEFORE } = REALM_KEY_VALUE_KEYS;
+type Order = EventPayloads['GET_TARVO_ORDER'][0];
 
-type Order = Readonly<Record<string, unknown>>;
-
-interface Awaited {
-  stage: PaymentStage;
-  /** Money may have come, although the page could take another payment. */
-  isTried: boolean;
-  /** The vehicle that the order is for, if any. */
-  vehId?: number;
+/**
+ * The tracker that is on its way to a vehicle, as far as the servers could be asked. They are asked again
+ * on each connection and with each stage of a payment, as the news of an order may get lost.
+ */
+export function useOrder(vid: number | undefined, stage?: PaymentStage): Order | undefined {
+  const [orders, setOrders] = useState<readonly Order[]>([]);
+  const take = (news: readonly Order[]) =>
+    setOrders((known) => [
+      ...known.filter(({ idx }) => news.every((order) => order.idx !== idx)),
+      ...news,
+    ]);
+  const look = async () => {
+    const answer = await Users.instance.getOrderDetail();
+    if (answer.ok) take(answer.data);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a stage is a reason to ask
+  useEffect(() => {
+    look();
+  }, [stage]);
+  useEvents({
+    GET_TARVO_ORDER: (order) => take([order]),
+    WS_ONLINE_STATE: (isOnline) => isOnline && look(),
+  });
+  return orders.find((order) => order.vehId === vid && isOnItsWay(order));
 }
 
 /**
- * Calls back once the order is confirmed that is paid for here. The news of it may have come while the
- * phone was offline, and orders of earlier days have news of their own.
+ * Puts the page of an order in the place of one that would sell another tracker for the same vehicle. Of
+ * several such pages one is enough: nobody who goes back from it is led there again.
  */
-export function useOrder({ stage, isTried, vehId }: Awaited, onConfirmed: () => void): void {
-  const { data } = useFetched(Users.instance.getOrderDetail);
-  // What was there before the payment is known after a restart, too.
-  const earlier = useRef(Realm.getValueFromKeyValue(ORDERS_BEFORE(vehId)) || null);
-  const known = useMemo(() => data?.map(({ idx }) => idx) ?? false, [data]);
-  if (!isTried) earlier.current = known || null;
+export function useOrderPage(vid: number | undefined, stage?: PaymentStage): boolean {
+  const { opened, replace } = useNavigation();
+  const isOrdered = useOrder(vid, stage) !== undefined;
+  const [isSpare, setSpare] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it leads there once
   useEffect(() => {
-    if (!isTried) Realm.setKeyValue(ORDERS_BEFORE(vehId), known);
-  }, [isTried, known, vehId]);
-  const isNew = (order: Order) =>
-    order.status === TARVO_ORDER_STATUS.CONFIRMED &&
-    (order.vehId ?? vehId) === vehId &&
-    !earlier.current?.includes(order.idx);
-
-  const isOver = useRef(false);
-  const take = (orders: readonly Order[]) => {
-    if (isOver.current || !orders.some(isNew)) return;
-    isOver.current = true;
-    onConfirmed();
-  };
-  const look = async () => {
-    const answer = await Users.instance.getOrderDetail();
-    // Nobody can tell the new one from others that were never seen.
-    if (answer.ok && earlier.current) take(answer.data);
-  };
-  const latest = useRef(look);
-  latest.current = look;
-  const hasEnded = isTried && stage !== 'paying';
-  useEffect(() => {
-    if (hasEnded) latest.current();
-  }, [hasEnded]);
-  useEvents({
-    GET_TARVO_ORDER: (order) => isTried && take([order]),
-    WS_ONLINE_STATE: (isOnline) => isOnline && isTried && look(),
-  });
+    if (!isOrdered) return;
+    if (opened('Notifications').some((page) => page.vid === vid)) setSpare(true);
+    else replace('Notifications', { vid });
+  }, [isOrdered]);
+  useLeaveWhen(isSpare);
+  return isOrdered;
 }

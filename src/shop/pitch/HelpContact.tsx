@@ -5,14 +5,17 @@ import { showToast } from '../../host';
 import { didWork, wordsOf } from '../../net';
 import { openAddress } from '../../platform';
 import { getLabel } from '../../store';
-import { selectedVehicle } from '../../store/selected';
 import { Button, Text } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { Users } from '../../users';
+import { vehicleFor } from '../vehicleFor';
 import { salesMail } from './rules';
 
-/** Leads to people who answer questions about a tracker or its delivery. */
-export function HelpContact() {
+/**
+ * Leads to people who answer questions about a tracker or its delivery: for a vehicle, or else the
+ * selected one.
+ */
+export function HelpContact({ vid: wanted }: { vid?: unknown }) {
   const { theme, styles } = useTheme(makeStyles);
   const [isAsking, setAsking] = useState(false);
   const isBusy = useRef(false);
@@ -21,7 +24,7 @@ export function HelpContact() {
     if (isBusy.current) return;
     isBusy.current = true;
     setAsking(true);
-    const { idx: vid, vmk: make, mo: model } = selectedVehicle() ?? {};
+    const { idx: vid, vmk: make, mo: model } = vehicleFor(wanted) ?? {};
     const answer = await Users.instance.requestCallbackForSales({ vid, make, model });
     if (didWork(answer)) showToast(wordsOf(answer.data) ?? getLabel('CALL_REQUESTED'), true);
     isBusy.current = false;

@@ -1,27 +1,26 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { number, record, type TypeOf, text } from '../../base/shapes';
 import { getLabel } from '../../store';
 import { tsToDate } from '../../texts/dateTime';
 import { Icon, Text } from '../../ui/kit';
 import { Conventions, type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { HelpContact } from './HelpContact';
+import { isPending, type Order, type Stage, stagesOf } from './rules';
 
-const isStage = record({ status: text, stage: text }, { ts: number });
-
-function Stage({ status, stage: name, ts }: TypeOf<typeof isStage>) {
+function StageRow({ stage }: { stage: Stage }) {
   const { theme, styles } = useTheme(makeStyles);
-  const isPending = status === 'pending';
+  const { stage: name, ts } = stage;
+  const isToCome = isPending(stage);
   return (
     <View style={styles.stage}>
       <View style={styles.glyph}>
         <Icon
-          name={isPending ? 'refresh' : 'deliveredcheck'}
-          size={isPending ? 25 : 30}
+          name={isToCome ? 'refresh' : 'deliveredcheck'}
+          size={isToCome ? 25 : 30}
           color={theme.Primary}
         />
       </View>
       <View style={styles.texts}>
-        <Text style={[styles.name, isPending && styles.pending]}>{name}</Text>
+        <Text style={[styles.name, isToCome && styles.pending]}>{name}</Text>
         {!!ts && <Text style={styles.date}>{tsToDate(ts * 1000)}</Text>}
       </View>
     </View>
@@ -29,8 +28,7 @@ function Stage({ status, stage: name, ts }: TypeOf<typeof isStage>) {
 }
 
 interface OrderTimelineProps {
-  /** As the servers send it. */
-  orderDetail: Readonly<Record<string, unknown>>;
+  orderDetail: Order;
   productImages: readonly string[];
 }
 
@@ -38,8 +36,6 @@ interface OrderTimelineProps {
 export function OrderTimeline({ orderDetail, productImages }: OrderTimelineProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { width } = useWindowDimensions();
-  const { states } = orderDetail;
-  const stages = Array.isArray(states) ? states.filter(isStage) : [];
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text accessibilityRole="header" style={styles.title}>
@@ -53,7 +49,7 @@ export function OrderTimeline({ orderDetail, productImages }: OrderTimelineProps
         />
       )}
       <View style={styles.stages}>
-        {stages.map((each, place) => (
+        {stagesOf(orderDetail).map((each, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a stage is its place on the way
           <View key={place}>
             {place > 0 && (
@@ -61,11 +57,11 @@ export function OrderTimeline({ orderDetail, productImages }: OrderTimelineProps
                 <Icon name="dottedline" size={60} color={theme.Primary} />
               </View>
             )}
-            <Stage {...each} />
+            <StageRow stage={each} />
           </View>
         ))}
       </View>
-      <HelpContact />
+      <HelpContact vid={orderDetail.vehId} />
     </ScrollView>
   );
 }

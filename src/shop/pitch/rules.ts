@@ -1,5 +1,7 @@
+import { number, record, type TypeOf, text } from '../../base/shapes';
+import { ONE_DAY_MS } from '../../base/time/boundaries';
 import type { LabelKey } from '../../store';
-import type { GlyphName } from '../../store/constants';
+import { type GlyphName, TARVO_ORDER_STATUS } from '../../store/constants';
 
 interface Feature {
   labelName: LabelKey;
@@ -39,3 +41,29 @@ export const FEATURES: readonly Feature[] = [
 /** A mail to sales, which says who wants a tracker. */
 export const salesMail = (address: string, number: string | null | undefined): string =>
   `mailto:${address}?subject=${encodeURIComponent(`New Device Enquiry from ${number ?? ''}`.trim())}`;
+
+const isStage = record({ status: text, stage: text }, { ts: number });
+export type Stage = TypeOf<typeof isStage>;
+
+/** An order as the servers send it. */
+export type Order = Readonly<Record<string, unknown>>;
+
+/** The stages of an order, from the first to the last. */
+export const stagesOf = ({ states }: Order): Stage[] =>
+  Array.isArray(states) ? states.filter(isStage) : [];
+
+export const isPending = ({ status }: Stage): boolean => status === 'pending';
+
+/** So long after its last news an order has come, or never will, whatever its stages say. */
+const LONGEST = 60 * ONE_DAY_MS;
+
+/** Whether a tracker is paid for and still to come. */
+export function isOnItsWay(order: Order, now = Date.now()): boolean {
+  const stages = stagesOf(order);
+  const dates = stages.flatMap(({ ts }) => ts || []);
+  return (
+    order.status === TARVO_ORDER_STATUS.CONFIRMED &&
+    stages.some(isPending) &&
+    (!dates.length || now - Math.max(...dates) * 1000 < LONGEST)
+  );
+}

@@ -56,8 +56,14 @@ function Price({ offer: { price: amount, maxPrice } }: { offer: Offer }) {
   );
 }
 
+interface ProductCardProps {
+  product: Product;
+  /** The vehicle that it is for. */
+  vid: number | undefined;
+}
+
 /** A tracker on sale, with the lengths of data plan that it comes with. */
-export function ProductCard({ product }: { product: Product }) {
+export function ProductCard({ product, vid }: ProductCardProps) {
   const { theme, styles } = useTheme(makeStyles);
   const { offers, header, img, idealFor, footer } = product;
   const [planId, choosePlan] = useState<number | string>();
@@ -111,7 +117,7 @@ export function ProductCard({ product }: { product: Product }) {
         <Button
           title={getLabel('BUY_NOW')}
           accessibilityLabel={`${getLabel('BUY_NOW')}: ${productName(product)}`}
-          onPress={() => buyProduct(product, offer)}
+          onPress={() => buyProduct(product, offer, vid)}
           style={styles.button}
         />
       </View>

@@ -118,10 +118,10 @@ export const planDetailsOf = (product: Product, { plan, ...prices }: Offer): Pla
   productImagesUrl: product.img,
 });
 
-/** Leads from a tracker with its data plan to the checkout. */
-export function buyProduct(product: Product, offer: Offer): void {
+/** Leads from a tracker with its data plan to the checkout, for a vehicle or else the selected one. */
+export function buyProduct(product: Product, offer: Offer, vid?: number): void {
   const { buyProduct_HomeDemo } = CL.analyticsEvents.button_click;
   const name = product.nm.replaceAll(' ', '');
   CL.logCustom(`${buyProduct_HomeDemo}${name}_${offer.plan.months}`);
-  openPage('Checkout', { ...planDetailsOf(product, offer) });
+  openPage('Checkout', { ...planDetailsOf(product, offer), vid });
 }

@@ -12,9 +12,12 @@ import { showTooltip } from './comparison/FeatureTooltip';
 import { showPurchasePopup } from './comparison/PurchasePopup';
 import { DemoProducts } from './DemoProducts';
 
-vi.mock(import('../../ui/navigation'), async (original) => ({
-  ...(await original()),
+vi.mock('../../ui/navigation', async (original) => ({
+  ...(await original<object>()),
   openPage: vi.fn(),
+  useParams: () => ({}),
+  useNavigation: () => ({}),
+  useLeaveWhen() {},
 }));
 
 beforeEach(() => startWithoutServers());

@@ -1,31 +1,22 @@
 import { useState } from 'react';
 import { type EventPayloads, useEvents } from '../../base/bus';
-import { list, text } from '../../base/shapes';
-import { OrderTimeline, WhyTarvo } from '../../shop';
+import { isOnItsWay, OrderTimeline, useProductPictures, WhyTarvo } from '../../shop';
 import { TARVO_ORDER_STATUS } from '../../store/constants';
 import { useFetched } from '../../ui/hooks';
 import { Fetched } from '../../ui/kit';
 import { Users } from '../../users';
 
-const arePictures = list(text);
-
-/** Where the servers have none, the page does without. */
-async function fetchPictures() {
-  const answer = await Users.instance.getTarvoImages();
-  return answer.ok ? { ...answer, data: arePictures(answer.data) ? answer.data : [] } : answer;
-}
-
 /** A vehicle without a tracker tells nothing: here its order is followed, or a tracker presented. */
 export function WithoutTracker({ vid }: { vid?: number }) {
-  const pictures = useFetched(fetchPictures);
+  const pictures = useProductPictures();
   const orders = useFetched(Users.instance.getOrderDetail);
   const [news, setNews] = useState<EventPayloads['GET_TARVO_ORDER'][0]>();
   useEvents({ GET_TARVO_ORDER: (order) => order.vehId === vid && setNews(order) });
-  const order =
-    news ??
-    orders.data?.find(
-      ({ vehId, status }) => vehId === vid && status === TARVO_ORDER_STATUS.CONFIRMED,
-    );
+  const confirmed = orders.data?.filter(
+    ({ vehId, status }) => vehId === vid && status === TARVO_ORDER_STATUS.CONFIRMED,
+  );
+  // An earlier tracker may have come long ago.
+  const order = news ?? confirmed?.find((each) => isOnItsWay(each)) ?? confirmed?.[0];
   if (order) {
     return (
       <Fetched of={pictures}>

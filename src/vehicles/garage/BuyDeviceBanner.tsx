@@ -19,8 +19,7 @@ export function BuyDeviceBanner({ vehicle }: { vehicle: Row<'Bikes'> }) {
   const { garage_purchase, garage_install_text } = CL.analyticsEvents.button_click;
   const buy = () => {
     CL.logCustom(garage_purchase);
-    // What is bought is ordered for the selected vehicle.
-    changeOver(vehicle, 'GarageVehicle', () => openPage('Products'));
+    openPage('Products', { vid: vehicle.idx });
   };
   const install = () => {
     CL.logCustom(garage_install_text);

@@ -1,5 +1,11 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelectedVehicle } from '../../../ui/hooks';
+import { Fetched } from '../../../ui/kit';
+import { useOrder } from '../../checkout/useOrder';
+import { OrderTimeline } from '../../pitch/OrderTimeline';
+import type { Order } from '../../pitch/rules';
+import { useProductPictures } from '../../pitch/useProductPictures';
 import { FeatureComparison } from '../comparison/FeatureComparison';
 import { showTooltip } from '../comparison/FeatureTooltip';
 import { Reviews } from './Reviews';
@@ -10,8 +16,7 @@ const ABOVE = 100;
 /** So much of it has to be seen before. */
 const SEEN = 600;
 
-/** Presents the trackers to people who use only their phone. */
-export function DemoFeatures() {
+function Showcase() {
   const { height } = useWindowDimensions();
   const page = useRef<ScrollView>(null);
   const [position, setPosition] = useState<number>();
@@ -45,6 +50,21 @@ export function DemoFeatures() {
       <Reviews />
     </ScrollView>
   );
+}
+
+function Ordered({ order }: { order: Order }) {
+  const pictures = useProductPictures();
+  return (
+    <Fetched of={pictures}>
+      {(productImages) => <OrderTimeline orderDetail={order} productImages={productImages} />}
+    </Fetched>
+  );
+}
+
+/** Presents the trackers to people who use only their phone; who has ordered one sees where that is. */
+export function DemoFeatures() {
+  const order = useOrder(useSelectedVehicle()?.idx);
+  return order ? <Ordered order={order} /> : <Showcase />;
 }
 
 const styles = StyleSheet.create({
