@@ -70,7 +70,6 @@ export class Phone {
   private readonly views: Views;
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly expo: Record<string, Emitter & Record<string, unknown>>;
-  private readonly sockets: { close(): void };
   private readonly tasks: Tasks;
   private readonly asPage: ReturnType<typeof network>['asPage'];
   /** What has been loaded in web views. */
@@ -78,7 +77,13 @@ export class Phone {
   private readonly context: Context;
   /** The application's page that was opened last. */
   private latest = 0;
+  private readonly sockets: { opening(): Promise<void>; close(): string[] };
+  /** What keeps timers going. Without any of it, those that are due wait in `late`. */
+  private readonly awake = new Set<'page' | 'task'>();
+  private readonly late = new Map<number, () => void>();
   private hasEnded = false;
+  /** The phone with the scripts that have begun in the place of these. */
+  private next?: Phone;
 
   /** Without a page only what the application does in the background is there. */
   constructor(
@@ -96,6 +101,7 @@ export class Phone {
     );
     this.sockets = sockets;
     this.asPage = asPage;
+    this.keepAwake('page', isOpened);
     const known = {
       ...system(platform, disk, isOpened),
       ...ways,
@@ -126,11 +132,11 @@ export class Phone {
       setTimeout: (script: Listener, time?: number, ...values: unknown[]) =>
         this.timer(setTimeout)(script, patience(time), ...values),
       setInterval: this.timer(setInterval),
-      clearTimeout,
-      clearInterval,
+      clearTimeout: this.clear,
+      clearInterval: this.clear,
       requestAnimationFrame: (draw: Listener) =>
         this.timer(setTimeout)(() => draw(performance.now()), 16),
-      cancelAnimationFrame: clearTimeout,
+      cancelAnimationFrame: this.clear,
       HermesInternal: { hasPromise: () => true },
       RN$Bridgeless: true,
       RN$useAlwaysAvailableJSErrorHandling: true,
@@ -150,7 +156,13 @@ export class Phone {
         SharedRef: Emitter,
         getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
         uuidv4: () => crypto.randomUUID(),
-        reloadAppAsync: () => this.report('The application starts anew'),
+        reloadAppAsync: async () => {
+          if (platform === 'android' && !this.latest) throw new Error('There is no page');
+          this.leave();
+          // Android closes no file before it ends the whole application.
+          disk.database.end(platform === 'android');
+          this.next = new Phone(device);
+        },
       },
     });
     likeOnPhones(this.context);
@@ -190,8 +202,26 @@ export class Phone {
 
   private timer =
     (set: typeof setTimeout | typeof setInterval) =>
-    (script: Listener, time?: number, ...values: unknown[]) =>
-      +set(this.guard(script), time, ...values);
+    (script: Listener, time?: number, ...values: unknown[]): number => {
+      const run = () => this.guard(script)(...values);
+      const id = +set(() => (this.awake.size ? run() : this.late.set(id, run)), time);
+      return id;
+    };
+
+  private clear = (id: number): void => {
+    clearTimeout(id);
+    this.late.delete(id);
+  };
+
+  private keepAwake(by: 'page' | 'task', isSo: boolean): void {
+    if (isSo) this.awake.add(by);
+    else this.awake.delete(by);
+    for (const [id, run] of this.late) {
+      if (!this.awake.size) return;
+      this.late.delete(id);
+      run();
+    }
+  }
 
   private call(name: string, method: string, ...values: unknown[]): void {
     this.guard(() => {
@@ -201,15 +231,26 @@ export class Phone {
   }
 
   /** Tells the toolkit's own scripts what has happened. */
-  private emit = (event: string, payload: unknown): void =>
+  private emit = (event: string, payload: unknown): void => {
     this.call('RCTDeviceEventEmitter', 'emit', event, payload);
+    if (event === 'appStateDidChange')
+      this.keepAwake('page', (payload as { app_state: string }).app_state === 'active');
+  };
+
+  private leave(): void {
+    for (const path of this.sockets.close()) this.report(`Was closed, and is open: ${path}`);
+    this.hasEnded = true;
+  }
 
   /** Ends the scripts, as a phone does with applications that it has no room for. */
   end(): void {
-    this.hasEnded = true;
-    this.sockets.close();
+    if (this.next) throw new Error('The application has begun anew');
+    this.leave();
     this.device.disk.database.end();
   }
+
+  /** The same phone, once the application has begun its scripts anew. */
+  afterRestart = (): Promise<Phone> => this.until('its scripts begin anew', () => this.next);
 
   /** Puts another application in front, or this one again; it may not have had a page before. */
   show(isInFront: boolean): void {
@@ -225,6 +266,15 @@ export class Phone {
     await new Promise((resolve) => setTimeout(resolve, OLD_PAGE_STAYS));
     this.views.close(before);
     runInContext(`RN$stopSurface(${before})`, this.context);
+  }
+
+  /** Comes into another network, and back into the first while the connections open again. */
+  async changeNetwork(): Promise<void> {
+    const change = (type: string) =>
+      this.expo.ExpoNetwork!.emit('onNetworkStateChanged', { type, isConnected: true });
+    change('CELLULAR');
+    await this.sockets.opening();
+    change('WIFI');
   }
 
   /** Brings up the keyboard, or puts it away. Android then tells a place as if the window had no bars. */
@@ -245,6 +295,7 @@ export class Phone {
     for (const end = Date.now() + PATIENCE; Date.now() < end; ) {
       const seen = look();
       if (seen !== undefined && seen !== false) return seen;
+      if (this.next) throw new Error(`The application has begun anew before this: ${what}`);
       await new Promise((resolve) => setTimeout(resolve, 50));
     }
     const texts = this.views.shown().flatMap(({ props }) => props.text ?? []);
@@ -309,10 +360,12 @@ export class Phone {
     const { disk } = this.device;
     disk.lead = Math.max(disk.lead, locations.at(-1)!.timestamp - Date.now());
     const taskName = await this.until('positions are wanted', () => disk.tracker);
+    this.keepAwake('task', true);
     // The application may never be done with the first.
     await this.tasks.hand(taskName, { locations: locations.slice(0, 1) });
     const isDone = await this.tasks.hand(taskName, { locations: locations.slice(1) });
     await this.until('the positions are taken', isDone);
+    this.keepAwake('task', false);
   }
 
   /** Brings a push message while the application is in front, which is asked whether it shall be shown. */

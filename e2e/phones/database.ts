@@ -1,5 +1,7 @@
 import initSqlJs, { type Database, type SqlValue, type Statement } from 'sql.js';
 
+const CLOSED = 'Access to closed resource';
+
 type Bound = Readonly<Record<string, SqlValue>>;
 
 /** Each of these by two names: one that answers at once and one that answers later. */
@@ -22,8 +24,9 @@ export async function sqlite() {
   class NativeStatement {
     statement?: Statement;
 
-    run({ file, hasEnded }: NativeDatabase, values: Bound, bytes: Bound) {
-      if (hasEnded) return { firstRowValues: [], lastInsertRowId: 0, changes: 0 };
+    run(database: NativeDatabase, values: Bound, bytes: Bound) {
+      if (!database.takes()) return { firstRowValues: [], lastInsertRowId: 0, changes: 0 };
+      const { file } = database;
       const all = { ...values, ...bytes };
       this.statement!.bind(Object.keys(all).map((_, place) => all[place]!));
       const firstRowValues = this.step() ?? [];
@@ -51,18 +54,32 @@ export async function sqlite() {
 
   class NativeDatabase {
     readonly file: Database;
+    /** The scripts that have opened it run no more. */
     hasEnded = false;
+    private isAlone = false;
     private isBusy = false;
 
-    constructor(path: string) {
+    constructor(readonly path: string) {
       this.file = files.get(path) ?? new engine.Database();
       files.set(path, this.file);
       opened.add(this);
     }
     init() {}
-    close() {}
+    close() {
+      if (!this.hasEnded && !opened.delete(this)) throw new Error(CLOSED);
+    }
+    /** Whether a statement still gets into the file. It fails when somebody wants that for himself. */
+    takes(source = ''): boolean {
+      if (this.hasEnded) return false;
+      if (!opened.has(this)) throw new Error(CLOSED);
+      this.isAlone ||= /locking_mode = EXCLUSIVE/i.test(source);
+      for (const other of opened)
+        if (other !== this && other.file === this.file && (this.isAlone || other.isAlone))
+          throw new Error('database is locked');
+      return true;
+    }
     exec(source: string) {
-      if (this.hasEnded) return;
+      if (!this.takes(source)) return;
       this.file.exec(source);
       if (/^\s*(BEGIN|COMMIT|ROLLBACK)/i.test(source)) this.isBusy = /^\s*BEGIN/i.test(source);
     }
@@ -70,16 +87,33 @@ export async function sqlite() {
       return this.isBusy;
     }
     prepare(made: NativeStatement, source: string) {
+      this.takes(source);
       made.statement = this.file.prepare(source);
     }
   }
 
   bothWays(NativeStatement.prototype);
   bothWays(NativeDatabase.prototype);
-  /** Nothing gets into the files any more from those who have them open, whatever they were about. */
-  const end = () => {
-    for (const database of opened) database.hasEnded = true;
-    opened.clear();
+
+  function deleteDatabaseSync(path: string): void {
+    if ([...opened].some((one) => one.path === path && !one.hasEnded))
+      throw new Error(`Unable to delete database '${path}' that is currently open`);
+    if (!files.delete(path)) throw new Error(`Database '${path}' not found`);
+  }
+
+  return {
+    NativeDatabase,
+    NativeStatement,
+    defaultDatabaseDirectory: '/files',
+    deleteDatabaseSync,
+    deleteDatabaseAsync: async (path: string) => deleteDatabaseSync(path),
+    /**
+     * Nothing gets into the files any more from scripts that end, whatever they were about. Where the
+     * application goes on with others, the files may stay open.
+     */
+    end(areLeftOpen = false) {
+      for (const database of opened) database.hasEnded = true;
+      if (!areLeftOpen) opened.clear();
+    },
   };
-  return { NativeDatabase, NativeStatement, defaultDatabaseDirectory: '/files', end };
 }

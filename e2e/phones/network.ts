@@ -77,6 +77,9 @@ export function network(
   }
 
   const sockets = new Map<number, WebSocket>();
+  /** What the application takes for closed. */
+  const closed = new Set<WebSocket>();
+  let tellOpening = () => {};
 
   let hasBrokenOff = false;
   /** Somebody has just begun to wait for what never comes. */
@@ -137,9 +140,17 @@ export function network(
         ask(address, init as Question, init.body, known);
     },
     sockets: {
-      close() {
+      /** Resolves as soon as the next one begins to open. */
+      opening: () =>
+        new Promise<void>((resolve) => {
+          tellOpening = resolve;
+        }),
+      /** Ends all, and names those that have stayed open though the application has closed them. */
+      close(): string[] {
+        const left = [...closed].filter(({ readyState }) => readyState === WebSocket.OPEN);
         hasEnded = true;
         for (const socket of sockets.values()) socket.terminate();
+        return left.map(({ url }) => new URL(url).pathname);
       },
     },
     ExpoFetchModule: {
@@ -171,6 +182,7 @@ export function network(
       connect(address: string, _protocols: unknown, _options: unknown, id: number) {
         const socket = new WebSocket(wayTo(address));
         sockets.set(id, socket);
+        tellOpening();
         socket.on('open', () => emit('websocketOpen', { id, protocol: '' }));
         socket.on('message', (data) =>
           emit('websocketMessage', { id, type: 'text', data: String(data) }),
@@ -181,7 +193,13 @@ export function network(
         );
       },
       send: (data: string, id: number) => sockets.get(id)?.send(data),
-      close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
+      /** Android knows a connection only once it is open. */
+      close(code: number, reason: string, id: number) {
+        const socket = sockets.get(id)!;
+        closed.add(socket);
+        if (platform === 'ios' || socket.readyState !== WebSocket.CONNECTING)
+          socket.close(code, reason);
+      },
     },
     CookieManager: {
       getCookies: async () =>

@@ -56,6 +56,20 @@ export const stories: Stories = {
     phone.end();
   },
 
+  async 'the application begins anew in another language'(device) {
+    let phone = new Phone(device);
+    await logIn(phone, '5555500001', 'pinkcity');
+    await phone.press(/^RJ14AS3501/);
+    await phone.press('Account');
+    await phone.press(/^Settings/);
+    await phone.press(/^Language/);
+    await phone.press('हिंदी');
+    await phone.press(/^(Yes|OK)$/);
+    phone = await phone.afterRestart();
+    await phone.read('सुविधाएँ');
+    phone.end();
+  },
+
   async 'the keyboard has room as long as it is there'(device) {
     const phone = new Phone(device);
     await phone.press('Let’s start');
@@ -111,6 +125,7 @@ export const stories: Stories = {
     await phone.press('Start recording');
     await phone.press('In your account');
     await phone.press('Start ride');
+    await phone.changeNetwork();
     const begin = Date.now();
     await phone.travel(drive(begin, 1, 60));
     phone.show(false);
