@@ -48,11 +48,11 @@ async function handOn(address: string, words: string | undefined): Promise<void>
 
 /** What only the system around the application can do. */
 export const system = {
-  /** Ends the scripts and starts them anew. */
+  /** Ends the scripts and starts them anew. Rejects when they go on. */
   async reload(): Promise<void> {
     await within(PATIENCE, pauseTask());
     keepFollowed();
-    reloadAppAsync();
+    await reloadAppAsync();
   },
   /** The page of the phone's settings where permissions are changed. */
   openSettings(): void {

@@ -68,3 +68,18 @@ it.each([
   }
   expect(reload).toHaveBeenCalledTimes(8);
 });
+
+it('starts anew when that is wanted later, though failures could not while no page was open', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { restart } = await run();
+  reload.mockRejectedValue(new Error('There is no page'));
+  for (let i = 0; i < 5; i++) {
+    restart('failure');
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(reload).toHaveBeenCalledTimes(5);
+  reload.mockReset();
+  restart();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reload).toHaveBeenCalledTimes(1);
+});

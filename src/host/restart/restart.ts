@@ -31,7 +31,14 @@ async function startAnew(): Promise<void> {
   await Promise.race([beforeRestart(), tooLong]).catch((error) =>
     console.error('Restarting without the last changes', error),
   );
-  system.reload();
+  try {
+    await system.reload();
+  } catch (error) {
+    // Android has nothing to start anew while the page is closed: no start has failed, and a later one may be wanted.
+    console.warn('The scripts go on', error);
+    storage.remove(KEY);
+    ending = false;
+  }
 }
 
 /** Starts the scripts anew; after a failure only as long as that may help, else `text` is shown. */
