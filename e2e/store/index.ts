@@ -26,6 +26,34 @@ const tell = <N extends keyof Commands>(page: Page, name: N, ...given: Parameter
     [name, given] as const,
   ) as Promise<Awaited<ReturnType<Commands[N]>>>;
 
+interface FileHandle extends FileSystemFileHandle {
+  createSyncAccessHandle(): Promise<unknown>;
+}
+
+/** Runs in the store's thread, which then waits when it has made so many files. */
+function holdNewFiles(count: number) {
+  const prototype = FileSystemFileHandle.prototype as FileHandle;
+  const { createSyncAccessHandle } = prototype;
+  let [made, hold, goOn] = [0, () => {}, () => {}];
+  const isHeld = new Promise<void>((resolve) => {
+    hold = resolve;
+  });
+  const going = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  prototype.createSyncAccessHandle = async function () {
+    const file = await createSyncAccessHandle.call(this);
+    made += 1;
+    if (made === count) {
+      prototype.createSyncAccessHandle = createSyncAccessHandle;
+      hold();
+      await going;
+    }
+    return file;
+  };
+  return { isHeld, goOn };
+}
+
 type Play = (context: BrowserContext, open: () => Promise<Page>) => Promise<void>;
 
 /** Plays with pages that share a storage of their own. */
@@ -221,10 +249,20 @@ export const flows: Flow[] = [
       await tell(page, 'write');
       await tell(page, 'saveAll');
     }
+    const [engine] = page.workers();
+    // A busy browser may still be at it when the first of the new files is there, or the last.
+    for (const made of [1, 6]) {
+      await forget();
+      const going = await engine!.evaluateHandle(holdNewFiles, made);
+      await tell(page, 'write');
+      await going.evaluate(({ isHeld }) => isHeld);
+      await forget();
+      await going.evaluate(({ goOn }) => goOn());
+      await tell(page, 'saveAll');
+    }
     assert.deepEqual(await tell(page, 'listFaults'), []);
 
     await forget();
-    const [engine] = page.workers();
     await engine!.evaluate(() => {
       const { getFileHandle } = FileSystemDirectoryHandle.prototype;
       FileSystemDirectoryHandle.prototype.getFileHandle = async () => {

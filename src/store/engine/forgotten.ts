@@ -21,26 +21,23 @@ export function keepContent(ask: Ask, name: string, takeAll: () => Batch): void 
 /** Nobody has the file open any more. */
 export const dropContent = (name: string): void => void contents.delete(name);
 
-/** What the browser was still clearing away when the new file was begun is of no use. */
-async function writeAnew(ask: Ask, name: string, batch: Batch['batch']): Promise<void> {
-  try {
-    await ask('write', name, batch);
-  } catch (error) {
-    if (storeError(error).fault !== 'damaged') throw error;
-    await ask('close', name);
-    await ask('remove', name);
-    await ask('write', name, batch);
-  }
-}
+/** So often new files are begun once more that went with the old ones, as a busy browser clears slowly. */
+const ATTEMPTS = 5;
 
-async function restore(ask: Ask): Promise<void> {
+/** What was cleared away since it was begun looks damaged, can't be written to, or isn't found. */
+const isCleared = (error: unknown) =>
+  storeError(error).fault === 'damaged' || /disk I\/O|NotFound/.test(String(error));
+
+async function restore(ask: Ask, attempts = ATTEMPTS): Promise<void> {
   for (const [name, takeAll] of contents) {
     const { batch, putBack } = takeAll();
     try {
-      await writeAnew(ask, name, batch);
+      await ask('write', name, batch);
     } catch (error) {
       putBack();
-      throw new StoreError('unavailable', error);
+      if (!attempts || !isCleared(error)) throw new StoreError('unavailable', error);
+      await ask('clear');
+      return restore(ask, attempts - 1);
     }
   }
   areForgotten = false;

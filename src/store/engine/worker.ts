@@ -60,14 +60,16 @@ async function takeFiles(end = Date.now() + PATIENCE): Promise<Engine> {
 }
 
 function take(): Promise<Engine> {
-  engine ??= takeFiles().catch((error) => {
+  if (engine) return engine;
+  const taking = takeFiles().catch((error) => {
     // What was asked for meanwhile fails as well, and does not wait as long again.
     setTimeout(() => {
-      engine = undefined;
+      if (engine === taking) engine = undefined;
     });
     throw error;
   });
-  return engine;
+  engine = taking;
+  return taking;
 }
 
 async function execute(
@@ -139,6 +141,16 @@ const tasks = {
     engine = undefined;
     databases.clear();
     return true;
+  },
+
+  /** Deletes all files. */
+  async clear(): Promise<void> {
+    for (const attempt of attempts) await attempt.close();
+    engine = undefined;
+    databases.clear();
+    const root = await navigator.storage.getDirectory();
+    // The browser may be doing the same.
+    await root.removeEntry(FOLDER, { recursive: true }).catch(() => {});
   },
 
   async close(name: string): Promise<void> {
