@@ -1,5 +1,6 @@
 import initSqlJs, { type Database, type SqlValue, type Statement } from 'sql.js';
 
+const FOLDER = '/files';
 const CLOSED = 'Access to closed resource';
 
 type Bound = Readonly<Record<string, SqlValue>>;
@@ -20,6 +21,7 @@ export async function sqlite() {
   const engine = await initSqlJs();
   const files = new Map<string, Database>();
   const opened = new Set<NativeDatabase>();
+  const disk = { isFull: false };
 
   class NativeStatement {
     statement?: Statement;
@@ -27,6 +29,8 @@ export async function sqlite() {
     run(database: NativeDatabase, values: Bound, bytes: Bound) {
       if (!database.takes()) return { firstRowValues: [], lastInsertRowId: 0, changes: 0 };
       const { file } = database;
+      if (disk.isFull && /^(INSERT|REPLACE)/i.test(this.statement!.getSQL()))
+        throw new Error('Error code 13: database or disk is full');
       const all = { ...values, ...bytes };
       this.statement!.bind(Object.keys(all).map((_, place) => all[place]!));
       const firstRowValues = this.step() ?? [];
@@ -101,12 +105,15 @@ export async function sqlite() {
     if (!files.delete(path)) throw new Error(`Database '${path}' not found`);
   }
 
-  return {
+  return Object.assign(disk, {
     NativeDatabase,
     NativeStatement,
-    defaultDatabaseDirectory: '/files',
+    defaultDatabaseDirectory: FOLDER,
     deleteDatabaseSync,
     deleteDatabaseAsync: async (path: string) => deleteDatabaseSync(path),
+    /** Leaves of a file what SQLite takes for none of its own. */
+    damage: (name: string) =>
+      files.set(`${FOLDER}/${name}`, new engine.Database(new Uint8Array(4096).fill(1))),
     /**
      * Nothing gets into the files any more from scripts that end, whatever they were about. Where the
      * application goes on with others, the files may stay open.
@@ -115,5 +122,5 @@ export async function sqlite() {
       for (const database of opened) database.hasEnded = true;
       if (!areLeftOpen) opened.clear();
     },
-  };
+  });
 }

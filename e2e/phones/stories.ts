@@ -36,7 +36,10 @@ export const stories: Stories = {
   async 'sign in, home and each tab, and a pressed notice'(device) {
     let phone = new Phone(device);
     await logIn(phone, '5555500001', 'pinkcity');
+    device.disk.database.isFull = true;
     await phone.press(/^RJ14AS3501/);
+    await phone.read(/^There is no room left/);
+    device.disk.database.isFull = false;
     await phone.read('Explore');
     await phone.changeTextSize();
     for (const [tab, content] of TABS) {
@@ -50,6 +53,7 @@ export const stories: Stories = {
     await phone.pressNotice('1');
     await phone.read(ALERT);
     phone.end();
+    device.disk.database.damage('ExpoSQLiteStorage');
     await phone.pressNotice('2');
     phone = new Phone(device);
     await phone.read(ALERT);
@@ -112,6 +116,7 @@ export const stories: Stories = {
   },
 
   async 'a ride goes on unseen, and after the phone has ended the application'(device) {
+    device.disk.database.damage('recordings.db');
     let phone = new Phone(device);
     await logIn(phone, '5555500003', ' hawa mahal ');
     await phone.press(/^To your rides/);

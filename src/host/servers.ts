@@ -1,5 +1,6 @@
 import { settings } from '../base/settings';
 import { wayTo } from './connectivity/connectivity';
+import { keepIfRoom } from './storage/keepIfRoom';
 import { storage } from './storage/storage';
 
 /** How long the servers may take for an answer, in ms. */
@@ -22,7 +23,7 @@ export const isSignedIn = (): boolean => notificationAddress !== undefined;
 
 export function acknowledgeAt(address: string): void {
   notificationAddress = address;
-  storage.set(KEY, address);
+  keepIfRoom(KEY, address);
   for (const goOn of waiting) goOn();
   waiting.clear();
 }

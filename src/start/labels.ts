@@ -37,6 +37,13 @@ const labels = defineLabels({
     ta: 'Tarvo-வால் இங்கு எதையும் சேமிக்க முடியவில்லை. இது தனிப்பட்ட (incognito) சாளரமாக இருக்கலாம்.',
     kn: 'Tarvo ಗೆ ಇಲ್ಲಿ ಏನನ್ನೂ ಉಳಿಸಲು ಆಗುತ್ತಿಲ್ಲ. ಇದು ಖಾಸಗಿ (incognito) ವಿಂಡೋ ಆಗಿರಬಹುದು.',
   },
+  PHONE_UNAVAILABLE: {
+    en: 'Tarvo can’t save anything right now. Restarting your phone may help.',
+    hi: 'Tarvo अभी कुछ सहेज नहीं पा रहा है। फ़ोन फिर से शुरू करने से मदद मिल सकती है।',
+    mr: 'Tarvo सध्या काहीही जतन करू शकत नाही. फोन पुन्हा सुरू केल्याने मदत होऊ शकते.',
+    ta: 'Tarvo-வால் இப்போது எதையும் சேமிக்க முடியவில்லை. மொபைலை மீண்டும் தொடங்கினால் சரியாகலாம்.',
+    kn: 'Tarvo ಗೆ ಈಗ ಏನನ್ನೂ ಉಳಿಸಲು ಆಗುತ್ತಿಲ್ಲ. ಫೋನ್ ಅನ್ನು ಮತ್ತೆ ಪ್ರಾರಂಭಿಸಿದರೆ ಸರಿಹೋಗಬಹುದು.',
+  },
   STORE_ELSEWHERE: {
     en: 'Tarvo is already open in another tab or window.',
     hi: 'Tarvo पहले से दूसरे टैब या विंडो में खुला है।',

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { EVENT_TYPES } from '../base/bus';
 import { EE } from '../base/services';
 import { setBeforeRestart } from '../host/restart/restart';
@@ -5,8 +6,13 @@ import { Realm, type StoreError, type StoreFault } from '../store';
 import { getLabel, init as initLabels } from '../store/labels';
 import { openSharedFile, openStore } from '../store/open';
 
+/** Only browsers have private windows. */
+const isOnPhone = Platform.OS !== 'web';
+
 export const explainFault = (fault: StoreFault): string =>
-  getLabel(`STORE_${fault.toUpperCase() as Uppercase<StoreFault>}`);
+  isOnPhone && fault === 'unavailable'
+    ? getLabel('PHONE_UNAVAILABLE')
+    : getLabel(`STORE_${fault.toUpperCase() as Uppercase<StoreFault>}`);
 
 const BAR = 'store';
 

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { platform } from '../phone/platform';
 import { phoneData } from '../phoneData';
 import { untilSignedIn } from '../servers';
+import { keepIfRoom } from '../storage/keepIfRoom';
 import { storage } from '../storage/storage';
 import type { Notice } from './notices';
 import { cargoOf, channelOf, notifIn } from './rules';
@@ -51,7 +52,7 @@ function followPress(press: Press): void {
   const name = `${request.identifier} ${date}`;
   const pressed: string[] = JSON.parse(storage.get(KEY) ?? '[]');
   if (pressed.includes(name)) return;
-  storage.set(KEY, JSON.stringify([name, ...pressed].slice(0, MOST)));
+  keepIfRoom(KEY, JSON.stringify([name, ...pressed].slice(0, MOST)));
   const notif = notifOf(request);
   if (notif) press({ id: Number(request.identifier), notif });
 }

@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 import { sendHostEvent } from '../events';
 import { phoneData } from '../phoneData';
 import { untilNextSignIn, untilSignedIn } from '../servers';
+import { keepIfRoom } from '../storage/keepIfRoom';
 import { storage } from '../storage/storage';
 import { page } from './page';
 
@@ -11,23 +12,13 @@ const MARK = '?tkn=';
 /** Names the link that waits for a sign-in: the phone may end the application before, and forget it. */
 const WAITING = 'waitingLink';
 
-/** On a full phone a link is followed all the same. */
-function keepWaiting(address: string | null): void {
-  try {
-    if (address) storage.set(WAITING, address);
-    else storage.remove(WAITING);
-  } catch (error) {
-    console.warn('A link is not kept', error);
-  }
-}
-
 /** The application hears of a link when somebody is signed in who can follow it. */
 async function tell(address: string | null): Promise<void> {
   if (!address?.includes(MARK)) return;
-  keepWaiting(address);
+  keepIfRoom(WAITING, address);
   // The one who was signed in may have left since.
   await (phoneData.get('owner')?.() ? untilSignedIn : untilNextSignIn());
-  if (storage.get(WAITING) === address) keepWaiting(null);
+  if (storage.get(WAITING) === address) keepIfRoom(WAITING, '');
   page.leaveLink();
   sendHostEvent('su', address);
 }
@@ -44,7 +35,7 @@ async function follow(address: string | null): Promise<void> {
 
 /** To be called before the scripts begin anew: the phone then names one of them once more. */
 export function keepFollowed(): void {
-  if (followed.size) storage.set(KEY, [...followed].join(' '));
+  if (followed.size) keepIfRoom(KEY, [...followed].join(' '));
 }
 
 async function tellFirst(waiting: string | null): Promise<void> {

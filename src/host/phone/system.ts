@@ -7,6 +7,7 @@ import { shareAsync } from 'expo-sharing';
 import { Linking, Share } from 'react-native';
 import { phoneData } from '../phoneData';
 import { pauseTask } from '../position/source';
+import { keepIfRoom } from '../storage/keepIfRoom';
 import { storage } from '../storage/storage';
 import { showToast } from '../toast/toast';
 import { unavailable } from '../unavailable';
@@ -68,8 +69,7 @@ export const system = {
   },
   /** Asks once whether the phone may be told its way for as long as it takes. */
   askToIgnoreBattery(): void {
-    if (storage.get(ASKED_FOR_BATTERY)) return;
-    storage.set(ASKED_FOR_BATTERY, 'yes');
+    if (storage.get(ASKED_FOR_BATTERY) || !keepIfRoom(ASKED_FOR_BATTERY, 'yes')) return;
     startActivityAsync(IGNORE_BATTERY, { data: `package:${Application.applicationId}` }).catch(() =>
       unavailable('be exempted from saving battery'),
     );

@@ -1,4 +1,5 @@
 import { askServers } from '../servers';
+import { keepIfRoom } from '../storage/keepIfRoom';
 import { storage } from '../storage/storage';
 import type { Fix } from '../types';
 import { onTheWay, type PastFix } from './onTheWay';
@@ -27,7 +28,7 @@ async function tell(vid: number, { lat, lng, hepe, spd }: Fix): Promise<boolean>
 export const locationShare = {
   start(vid: number, begin = Date.now()): void {
     end?.();
-    storage.set(KEY, String(vid));
+    keepIfRoom(KEY, String(vid));
     /** When the next position is told, by the time of the positions themselves. */
     let next = 0;
     /** The time of the latest one that was told. */

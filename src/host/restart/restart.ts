@@ -1,4 +1,5 @@
 import { system } from '../phone/system';
+import { keepIfRoom } from '../storage/keepIfRoom';
 import { storage } from '../storage/storage';
 import { showStopped } from './stopped';
 
@@ -22,8 +23,8 @@ export function setBeforeRestart(hook: () => Promise<void>): void {
 function failsAgainAndAgain(): boolean {
   const earlier: number[] = JSON.parse(storage.get(KEY) ?? '[]');
   const recent = earlier.filter((time) => Date.now() - time < WINDOW);
-  storage.set(KEY, JSON.stringify([...recent, Date.now()]));
-  return recent.length >= LIMIT;
+  // What can't be counted might go on for ever.
+  return !keepIfRoom(KEY, JSON.stringify([...recent, Date.now()])) || recent.length >= LIMIT;
 }
 
 async function startAnew(): Promise<void> {
@@ -36,8 +37,8 @@ async function startAnew(): Promise<void> {
   } catch (error) {
     // Android has nothing to start anew while the page is closed: no start has failed, and a later one may be wanted.
     console.warn('The scripts go on', error);
-    storage.remove(KEY);
     ending = false;
+    storage.remove(KEY);
   }
 }
 

@@ -1,4 +1,5 @@
-import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { isDamaged } from './damaged';
 import type { Disk } from './shelf';
 
 /** An iPhone closes the files of scripts that end while the next ones start: these wait for it, in ms. */
@@ -10,12 +11,15 @@ const TABLE = `
   ) WITHOUT ROWID`;
 
 async function open(name: string): Promise<SQLiteDatabase> {
-  const database = await openDatabaseAsync(`${name}.db`);
+  const file = `${name}.db`;
+  const database = await openDatabaseAsync(file);
   try {
     await database.execAsync(TABLE);
   } catch (error) {
     // What is opened twice is lost with the first of both.
     await database.closeAsync();
+    // It would take nothing any more. The next attempt begins a new one.
+    if (isDamaged(error)) await deleteDatabaseAsync(file);
     throw error;
   }
   return database;

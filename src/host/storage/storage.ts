@@ -1,4 +1,8 @@
 import Storage from 'expo-sqlite/kv-store';
+import { dropDamaged } from './damaged';
+
+// Each start needs it, and would end where it is damaged. In this order SQLite reads all parts of the file.
+dropDamaged('ExpoSQLiteStorage', 'SELECT * FROM storage ORDER BY key');
 
 /** Small texts that the host keeps on the phone, readable at once. */
 export const storage = {

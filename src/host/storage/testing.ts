@@ -12,7 +12,9 @@ export async function sqliteInMemory(files: Map<string, Database>) {
         runAsync: async (sql: string, values: SqlValue[]) => file.run(sql, values),
         getAllAsync: async (sql: string, values: SqlValue[]) =>
           (file.exec(sql, values)[0]?.values ?? []).map(([place, text]) => ({ place, text })),
+        closeAsync: async () => {},
       };
     },
+    deleteDatabaseAsync: async (name: string) => void files.delete(name),
   };
 }
