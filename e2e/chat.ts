@@ -132,7 +132,7 @@ export const flows: Flow[] = [
       await press(page, 'Chat with dealer 1');
       await read(chat(page), 'Yes, since noon.');
       await write(page, 'On my way!');
-      await chat(page).getByLabel('Sent', { exact: true }).waitFor();
+      await chat(page).getByLabel('Sent', { exact: true }).last().waitFor();
       control.dealer({ dealerId: PINK_CITY });
       await chat(page).getByLabel('Delivered').waitFor();
       control.dealer({ dealerId: PINK_CITY, read: true });
