@@ -8,6 +8,13 @@ import { logged, startWithoutServers } from '../testing';
 import { container, declareNavigators, definePages, openPage, Stack } from '../ui/navigation';
 import { AppStack, navigators } from '.';
 
+/** Of the pages of other rooms only their names matter here. */
+vi.mock('../ui/navigation/routes', async (original) => {
+  const routes = await original<typeof import('../ui/navigation/routes')>();
+  const Page = () => null;
+  return { ...routes, pageOf: (name: string) => routes.pageOf(name) ?? Page };
+});
+
 interface State {
   index?: number;
   routes: { name: string; params?: object; state?: State }[];

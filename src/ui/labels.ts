@@ -18,13 +18,6 @@ const labels = defineLabels({
   PLAY: { en: 'Play', hi: 'चलाएँ', mr: 'प्ले करा', ta: 'இயக்கு', kn: 'ಪ್ಲೇ ಮಾಡಿ' },
   PAUSE: { en: 'Pause', hi: 'रोकें', mr: 'थांबवा', ta: 'இடைநிறுத்து', kn: 'ವಿರಾಮಗೊಳಿಸಿ' },
 
-  PAGE_TO_COME: {
-    en: 'This page is still to come.',
-    hi: 'यह पेज जल्द ही आएगा।',
-    mr: 'हे पेज लवकरच येईल.',
-    ta: 'இந்தப் பக்கம் இனிமேல்தான் வரும்.',
-    kn: 'ಈ ಪುಟ ಇನ್ನೂ ಬರಬೇಕಿದೆ.',
-  },
   PAGE_FAILED: {
     en: "This page can't be shown.",
     hi: 'यह पेज नहीं दिखाया जा सकता।',

@@ -8,12 +8,11 @@ import { useTheme } from '../theme';
 import { BackButton } from './BackButton';
 import { CommonHeader, HeaderTitle, type TitleEvent } from './HeaderTitle';
 import { TITLE_PLACES } from './headerPlaces';
-import { NotBuilt } from './NotBuilt';
 import { PageBoundary } from './PageBoundary';
 import { pageOf } from './routes';
 import { Settling } from './Settling';
 
-export interface PageOptions extends NativeStackNavigationOptions {
+interface PageOptions extends NativeStackNavigationOptions {
   /** The header's title; a page without one has no header. */
   label?: LabelKey;
   /** A title that is the same in every language; an empty one is for the page to fill. */
@@ -31,8 +30,8 @@ export type StackTable = Readonly<Record<string, PageOptions>>;
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
-/** The page that a feature has put behind a route, or one that says that it is still to come. */
-export const pageFor = (route: string): ComponentType => pageOf(route) ?? NotBuilt;
+/** The page that a feature has put behind a route. A stack with a route that lacks one fails and names it. */
+export const pageFor = (route: string): ComponentType => pageOf(route)!;
 
 function titleOptions({ label, text, titleEvent }: PageOptions): NativeStackNavigationOptions {
   if (titleEvent) {

@@ -8,7 +8,7 @@ export {
   useParams,
 } from './navigation';
 export { definePages, isOpenToLinks, pageOf, type RouteName, type Routes } from './routes';
-export { type PageOptions, pageFor, Stack, type StackTable } from './Stack';
+export { pageFor, Stack, type StackTable } from './Stack';
 export type { Navigators } from './tree';
 export { useGoBack } from './useGoBack';
 export { useIsCovered } from './useIsCovered';

@@ -14,7 +14,9 @@ const Asking = () => {
 };
 const Page = () => null;
 const Inner = () => (
-  <Stack table={{ Form: { component: Asking }, Card: { component: Page }, Paid: {} }} />
+  <Stack
+    table={{ Form: { component: Asking }, Card: { component: Page }, Paid: { component: Page } }}
+  />
 );
 /** Leads on as soon as it is there. */
 const Leading = () => {
