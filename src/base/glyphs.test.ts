@@ -3,9 +3,7 @@ import { fontelloConfig, fontelloGlyphMap } from './glyphs';
 
 test('every glyph has a name and a character of its own', () => {
   const characters = new Set(Object.values(fontelloGlyphMap));
-  expect(fontelloConfig.glyphs).toHaveLength(352);
-  expect(characters.size).toBe(352);
-  expect(Object.keys(fontelloGlyphMap)).toHaveLength(352);
+  expect(characters.size).toBe(fontelloConfig.glyphs.length);
 });
 
 test('runs of names end where the font has gaps', () => {

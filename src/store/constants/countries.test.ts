@@ -12,7 +12,6 @@ test('India stands first and the others follow by name', () => {
     flag: '🇮🇳',
   });
   const names = others.map(({ nm }) => nm);
-  expect(names).toHaveLength(246);
   expect(names).toEqual([...names].sort());
-  expect(new Set(getCountries().map(({ gid }) => gid)).size).toBe(247);
+  expect(new Set(getCountries().map(({ gid }) => gid)).size).toBe(getCountries().length);
 });

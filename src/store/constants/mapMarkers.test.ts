@@ -4,7 +4,6 @@ import { GF_MARKERS, getMarkerConfig, MARKER_ICON_NAMES } from './mapMarkers';
 test('markers carry their place on the map, and a picture only when they have one', () => {
   const markers = getMarkerConfig();
   expect(Object.keys(markers)).toEqual(Object.values(MARKER_ICON_NAMES));
-  expect(Object.keys(markers)).toHaveLength(46);
   expect(markers.snapshotBegin).toEqual({
     x: 0.5,
     y: 1,

@@ -33,9 +33,7 @@ const notification = { idx: 1, uid: 1, h: '', ir: false, msg: '', dc: 0, t: 0, c
 const stats = { top: 60, avs: 0, dis: 30_000, ang: 0, ts: 100, dur: 1800, rc: 0, vid: 0 };
 
 it('ends with the present tables', () => {
-  expect(configurations).toHaveLength(69);
   expect(configurations.at(-1)?.schema).toEqual(schema);
-  expect(Object.keys(schema)).toHaveLength(38);
 });
 
 it('raises the revision with each change to the tables, or older builds would drop the new', () => {

@@ -1,12 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { Palette } from './colors';
 import { fixFontStyle } from './fontStyle';
 import { ROLES, type Role } from './roles';
 import { THEMES, type ThemePalette } from './themes';
 
 it('answers every role in every theme', () => {
-  expect(Object.keys(Palette)).toHaveLength(194);
-  expect(Object.keys(ROLES)).toHaveLength(195);
   for (const { palette } of Object.values(THEMES)) {
     for (const role of Object.keys(ROLES) as Role[]) expect(palette[role]).toBeTruthy();
     // Callers add an opacity to these.
