@@ -30,7 +30,7 @@ export const giveTime = ({ service }: Stage) =>
   });
 
 /** The phone stands in the old city. */
-export const stand = (page: Page) => page.evaluate(() => window.tarvoHost!.travel('oldCity', 0));
+const stand = (page: Page) => page.evaluate(() => window.tarvoHost!.travel('oldCity', 0));
 
 /** Gives the network back, and waits until the application is connected. */
 export async function reconnect(page: Page): Promise<void> {

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { press } from './hands';
 
-export interface Chosen {
+interface Chosen {
   name: string;
   mimeType: string;
   buffer: Buffer;

@@ -12,7 +12,7 @@ export async function figure(page: Page, name: string): Promise<number> {
 }
 
 /** Which range the strip above the figures names. */
-export const range = (page: Page, text: string | RegExp): Promise<void> =>
+const range = (page: Page, text: string | RegExp): Promise<void> =>
   page.getByRole('button', { name: text }).filter({ visible: true }).first().waitFor();
 
 export async function chooseRange(page: Page, group: string, option: string): Promise<void> {

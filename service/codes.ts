@@ -13,7 +13,7 @@ interface Sent {
 }
 
 /** Why there is no code, or why one is not accepted. */
-export interface CodeTrouble {
+interface CodeTrouble {
   msg: string;
   limitexhaust?: true;
 }

@@ -18,7 +18,7 @@ import { World } from './world';
 export { accountTable } from './accounts';
 export { scriptPublicKey } from './scripts';
 
-export interface ServiceOptions {
+interface ServiceOptions {
   /** 0 takes free ports instead of those that a debug build expects. */
   ports?: 0;
   /** Milliseconds, in place of the machine's clock. */

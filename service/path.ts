@@ -15,7 +15,7 @@ export const STEP = 5;
 const REACH = 4;
 const RADIUS = 6_371_000;
 
-export const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
 export const degrees = (angle: number) => (angle * 180) / Math.PI;
 
 /** Metres to the north and to the east. */

@@ -51,7 +51,7 @@ export const machineSecret = () =>
 /** The header of a script's answer that carries its signature. */
 export const SIGNATURE = 'x-script-signature';
 
-export type Platform = 'android' | 'ios';
+type Platform = 'android' | 'ios';
 
 export interface Script {
   prodId: number;

@@ -1,4 +1,4 @@
-export interface SoldPlan {
+interface SoldPlan {
   idx: number;
   /** In rupees. */
   amt: number;

@@ -56,7 +56,7 @@ export const MAKES: readonly Make[] = [
 ];
 
 /** Trackers in their boxes, by the IMEI on the label; `uid` is the longer code beside it. */
-export interface Boxed {
+interface Boxed {
   imei: string;
   uid: string;
   hwtyp: number;

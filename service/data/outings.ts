@@ -19,7 +19,7 @@ export function chance(...names: readonly number[]): number {
 const STAY = 40 * 60;
 
 /** When a vehicle leaves home and when it goes back, in whole minutes after midnight as seconds. */
-export type Outing = readonly [leaves: number, returns: number];
+type Outing = readonly [leaves: number, returns: number];
 
 const around = (hour: number, luck: number, spread = 0.5): number =>
   Math.round((hour + (luck - 0.5) * 2 * spread) * 60) * 60;

@@ -1,5 +1,5 @@
 /** The records of a user as the servers send them: the members of the static data, by their names. */
-export interface User {
+interface User {
   idx: number;
   uh: string;
   fn: string;
@@ -49,7 +49,7 @@ export interface FuelLog {
   edited?: number;
 }
 
-export interface Contact {
+interface Contact {
   idx: number;
   nm: string;
   cmob: string;

@@ -6,7 +6,7 @@ import type { Fields, Values } from './fields';
 
 export const METHODS = ['GET', 'POST', 'PATCH', 'PUT', 'DELETE'] as const;
 
-export interface Asked<Q extends Fields, B extends Fields> {
+interface Asked<Q extends Fields, B extends Fields> {
   world: World;
   query: Values<Q>;
   /** The members of a JSON body, or the texts of a form. */

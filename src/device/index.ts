@@ -10,32 +10,10 @@ export { getProtocols } from './boards/getProtocols';
 export { PCB3Protocols } from './boards/PCB3Protocols';
 export { PCB4Protocols } from './boards/PCB4Protocols';
 export { reasonOf } from './boards/reasonOf';
-export type {
-  Board,
-  BoardCallback,
-  BoardError,
-  BoardProtocols,
-  ConnectCallback,
-  EngineCalibrationCallback,
-  EngineCalibrationEvent,
-  NewerBoardProtocols,
-  NewerRecord,
-  RelayState,
-  TiltProgress,
-  Tracker,
-} from './boards/types';
+export type { Board, BoardError } from './boards/types';
 export * as engineCalib from './calibration';
-export {
-  CAL_EVENTS,
-  type CalibrationResult,
-  type CalibrationStatus,
-  type CalibrationUpdate,
-  ENGINE_STATES,
-  LIST_SIZE_FOR_STDDEV,
-  RECORDING_TYPES,
-  type RecordingType,
-} from './calibration';
-export { type LinkState, stateAfter, useLink } from './link/useLink';
+export { CAL_EVENTS, ENGINE_STATES, LIST_SIZE_FOR_STDDEV, RECORDING_TYPES } from './calibration';
+export { type LinkState, stateAfter } from './link/useLink';
 export { showDeviceSleepModal } from './relay/deviceSleep';
 export { EngineLocks } from './relay/EngineLocks';
 export { openRelayEnableModal, openRelayModal, showCongratulationsModal } from './relay/modals';

@@ -196,16 +196,16 @@ export interface ServiceActions extends LocationActions {
 }
 
 /** What the application tells the service that makes videos of rides; events tell how it fares. */
-export interface VideoActions {
+interface VideoActions {
   getstate: Nothing;
   getCaptureData: Nothing;
   start: { data: Readonly<Record<string, unknown>> };
   stop: Nothing;
 }
 
-export type HostAction = Message<HostActions>;
-export type ServiceAction = Message<ServiceActions>;
-export type VideoAction = Message<VideoActions>;
+type HostAction = Message<HostActions>;
+type ServiceAction = Message<ServiceActions>;
+type VideoAction = Message<VideoActions>;
 
 export interface EBModule {
   sendMessageToNative(message: HostAction): void;
@@ -242,7 +242,7 @@ export interface FirebaseModule {
   setDefaultParameters(parameters: Details): void;
 }
 
-export interface EventBusModule {
+interface EventBusModule {
   /** Forgets what the phone itself keeps about these vehicles, then calls back once. */
   cleanAppData(vehicles: number[], done: () => void): void;
 }

@@ -42,7 +42,7 @@ export async function buy({ about, body }: Wish, details: Details): Promise<void
   EE.emitEvent(EVENT_TYPES.RAZORPAY_INIT, { ...data, ...details, about, earlier });
 }
 
-export interface Purchase {
+interface Purchase {
   /** Where in the application it began. */
   src: string;
   /** The plan that the user has chosen. */

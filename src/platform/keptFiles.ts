@@ -2,7 +2,7 @@ import { openShelf } from '../host/storage/shelf';
 import { inlineFile, type LocalFile, localFile } from './localFile';
 
 /** What is known of a file without reading it. */
-export interface KeptFile {
+interface KeptFile {
   /** The name under which its owner finds it again; it may come from outside. */
   readonly key: string;
   readonly name: string;

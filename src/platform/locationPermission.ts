@@ -4,7 +4,7 @@ import { getLabel } from '../store/labels';
 import { askTogether, isHeld } from './askPermission';
 import { confirm, explainRefusal, notice, openPermissionSettings } from './permissionDialogs';
 
-export interface LocationNeed {
+interface LocationNeed {
   /** False: the answer comes without a question or a notice. */
   showAlerts?: boolean;
   /** A phone that is still looking for its position will do. */

@@ -20,7 +20,7 @@ import { tellServer } from './sharing/tell';
 type Snapshot = EventPayloads['SECTION_SNAPSHOT'][0];
 
 /** The phone's position (0) or some rides, to be shared by link. */
-export interface RideShareRequest {
+interface RideShareRequest {
   vid: number;
   uh: string;
   rid: 0 | readonly number[];

@@ -31,7 +31,7 @@ export interface ShareRequest {
 }
 
 /** A wish to share where a vehicle was between two times in epoch seconds. */
-export interface SpanRequest {
+interface SpanRequest {
   vid: number;
   uh: string;
   title: string;
@@ -40,7 +40,7 @@ export interface SpanRequest {
 }
 
 /** What somebody shares of a vehicle's past; of single rides the token alone tells when they were. */
-export interface SharedSpan {
+interface SharedSpan {
   vid: number;
   tkn: string;
   tsFr?: number | null;

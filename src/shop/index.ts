@@ -2,7 +2,6 @@
 import './connect';
 import './routes';
 
-export { shopNeeds } from './needs';
 export { showOfferPopup } from './offers/PopupContent';
 export { showWarrantyPopup } from './offers/WarrantyOffer';
 export { OrderTimeline } from './pitch/OrderTimeline';

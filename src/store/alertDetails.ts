@@ -46,5 +46,4 @@ const reader =
 export const readFence = reader(fence);
 export const readParking = reader(parking);
 
-export type Fence = NonNullable<ReturnType<typeof readFence>>;
 export type Parking = NonNullable<ReturnType<typeof readParking>>;

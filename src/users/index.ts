@@ -1,6 +1,5 @@
 /** The front door of everything about the user: signing in, first steps, account and profile. */
 export * from './account';
-export type { City, State } from './places';
 export * from './profile';
 export * from './setup';
 export * from './signin';

@@ -21,7 +21,7 @@ export { OfferCard } from './offers/OfferCard';
 export { openSelVehPopup } from './picker';
 export { ActivateSIMCard, lacksSim } from './plans/ActivateSIMCard';
 export { DataplanCard } from './plans/DataplanCard';
-export { type DuePlan, daysUntil, ENDED } from './plans/rules';
+export { type DuePlan, daysUntil } from './plans/rules';
 export { changeOver, replaceSelected } from './selection';
 export { closedHeight } from './switcher/measures';
 export { VehicleSwitcher } from './switcher/VehicleSwitcher';

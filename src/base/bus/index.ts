@@ -1,4 +1,4 @@
-export { EventEmitter, type Listener } from './EventEmitter';
+export { EventEmitter } from './EventEmitter';
 export { EVENT_TYPES, type EventName, type EventType } from './events';
 export { type EventTable, listen } from './listen';
 export type { EventPayloads, PayloadOf } from './payloads';

@@ -17,7 +17,7 @@ const STEPS = {
   seconds: byTime(SECOND_MS),
 };
 
-export type DateChange = { [Unit in keyof typeof STEPS]?: number };
+type DateChange = { [Unit in keyof typeof STEPS]?: number };
 
 /** Moves the date itself, and returns it. */
 export function moveDate(date: Date, change: DateChange): Date {

@@ -12,7 +12,7 @@ import { BT_ACTIONS } from './actions';
 import { linkNeeds } from './needs';
 import { withoutKeys } from './withoutKeys';
 
-export type LinkEvent = Exclude<keyof BluetoothEvents, 'btMsg'>;
+type LinkEvent = Exclude<keyof BluetoothEvents, 'btMsg'>;
 type Route = (address: string, event: LinkEvent, payload: BluetoothEvents[LinkEvent]) => void;
 
 const LINK_EVENTS: readonly LinkEvent[] = [

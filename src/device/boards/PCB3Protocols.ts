@@ -18,7 +18,7 @@ interface Command {
 }
 
 /** What the board is told and asked. */
-export const PCB3_COMMANDS = {
+const PCB3_COMMANDS = {
   angle: { text: 'SNS_1', fields: ['ANG'] },
   plane: { text: 'CAL_1', fields: ['CAL'], key: 'CAL=1' },
   tilt: { text: 'SETT_1', fields: ['GCAL'] },

@@ -34,7 +34,7 @@ interface Command {
 }
 
 /** What the board is told and asked. */
-export const PCB4_COMMANDS = {
+const PCB4_COMMANDS = {
   angle: { text: 'rpt_get IMU_RPT angle', key: 'rpt_get', field: 'angle', isPatient: true },
   plane: { text: 'tilt_cal', key: 'TLT_CFG', isPatient: true },
   tilt: { text: 'conf_get TLT_CFG is_calibrated', field: 'is_calibrated', isPatient: true },

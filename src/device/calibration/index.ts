@@ -2,7 +2,6 @@
 export {
   CAL_EVENTS,
   ENGINE_STATES,
-  type EngineState,
   LIST_SIZE_FOR_STDDEV,
   RECORDING_TYPES,
   type RecordingType,

@@ -35,7 +35,7 @@ export interface Status {
 
 const now = () => Date.now() / 1000;
 
-export const usesPhone = ({ default: ways = [], pan0: flags = [] }: NewerRecord): boolean =>
+const usesPhone = ({ default: ways = [], pan0: flags = [] }: NewerRecord): boolean =>
   ways.includes(OVER_PHONE) && flags.includes('UP');
 
 /** Asks a tracker over the air whether it uses the internet of a phone. */

@@ -9,7 +9,7 @@ export const FIELD_TYPES = {
   REMINDER: 'reminder',
 } as const;
 
-export interface Slot {
+interface Slot {
   /** The label of the slot. */
   nm: LabelKey;
   required?: boolean;

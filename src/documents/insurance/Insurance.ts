@@ -18,7 +18,7 @@ import type { Insured, OwnSteps } from './rules';
 const { INSURANCE_STEPS } = REALM_KEY_VALUE_KEYS;
 
 /** The pages that the insurer has for us. */
-export type InsurerPage = 'whitelisted_hospital' | 'hospital' | 'home' | 'policy' | 'claim';
+type InsurerPage = 'whitelisted_hospital' | 'hospital' | 'home' | 'policy' | 'claim';
 
 /** The user's insurance against accidents. What becomes of it, the servers write into its table. */
 export class Insurance extends Manager<Insurance>() {

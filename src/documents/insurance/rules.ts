@@ -28,7 +28,7 @@ export function latestPolicy<P extends Policy>(policies: Iterable<P>, now: numbe
  * How far the user's insurance is: on offer, paid but not here yet, bought without the details, being
  * made out, issued, or over, which puts it on offer again.
  */
-export type InsuranceStage = 'offered' | 'paid' | 'bought' | 'applied' | 'issued' | 'ended';
+type InsuranceStage = 'offered' | 'paid' | 'bought' | 'applied' | 'issued' | 'ended';
 
 /** What was done here counts until the servers tell of it; details that they don't keep, for a day. */
 export function stageOf(

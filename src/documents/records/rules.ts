@@ -7,7 +7,7 @@ import { isRecord } from '../../base/shapes';
  */
 export type Thumbnails = readonly (string | null)[];
 
-export interface Pages {
+interface Pages {
   readonly files: readonly string[];
   readonly thumbnails: Thumbnails;
 }

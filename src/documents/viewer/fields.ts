@@ -4,7 +4,7 @@ import { stampToDate } from '../../texts/dateTime';
 import { FIELD_TYPES, type Field } from '../form/layouts';
 import { isDocument, nameOf, type Stored } from '../records/record';
 
-export interface Shown {
+interface Shown {
   text: string;
   /** The date has passed. */
   isOver?: boolean;

@@ -4,7 +4,7 @@ import { openDisk } from '../storage/disk';
 import type { Drive, Progress } from './types';
 
 /** What goes wrong at the account: it lets nobody in, or the connection breaks in the middle. */
-export type DriveFault = 'refuses' | 'breaks off';
+type DriveFault = 'refuses' | 'breaks off';
 export const driveFault = observable<DriveFault | undefined>(undefined);
 
 /** In so many pieces a backup travels, each taking so many ms. */

@@ -3,7 +3,7 @@ import { surroundings } from '../panel/surroundings';
 import { PEOPLE, personOf } from './people';
 import type { PhoneBook } from './phoneBook';
 
-export type { PhoneBook, PhoneBookEntry } from './phoneBook';
+export type { PhoneBookEntry } from './phoneBook';
 
 interface BrowserContacts {
   select(

@@ -15,7 +15,7 @@ interface Answer {
 export interface Known extends Answer {
   points: TrackPoint[];
 }
-export interface KnownRides extends Answer {
+interface KnownRides extends Answer {
   rides: TimelineEntry[];
 }
 

@@ -18,7 +18,7 @@ export interface ScreenPoint {
   y: number;
 }
 
-export type MapType = 'standard' | 'satellite' | 'hybrid';
+type MapType = 'standard' | 'satellite' | 'hybrid';
 
 /** Any part of it may be sent; later ones change only what they carry. Times are in ms. */
 export interface MapConfiguration {

@@ -11,7 +11,7 @@ import { DayRow, heightOf } from './DayRow';
 import { texts as known } from './texts';
 import type { ListTap } from './types';
 
-export interface DayListViewProps {
+interface DayListViewProps {
   /** For the operations of the module; known once, right after the first drawing. */
   onHandle(handle: number): void;
   onTapCallback(event: { nativeEvent: ListTap }): void;

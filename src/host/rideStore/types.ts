@@ -53,7 +53,7 @@ export interface DayLook {
 }
 
 /** The address of a picture, also within a record. */
-export type Picture = string | { snap?: string } | null | undefined;
+type Picture = string | { snap?: string } | null | undefined;
 
 /** Records rides, and works out the days of all vehicles. */
 export interface RidesModule {

@@ -10,7 +10,7 @@ import {
 import { onKeys } from './keys';
 import { Slider, type SliderConfig, sliders, type Thumb } from './Slider';
 
-export interface RangeSliderProps {
+interface RangeSliderProps {
   style?: StyleProp<ViewStyle>;
   config?: SliderConfig;
   /** The thumbs go with the finger; otherwise they go in hundredths of the track. */

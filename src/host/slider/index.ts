@@ -1,4 +1,3 @@
-export type { NativeLabelProps } from './labels';
 export { NativeLabel } from './NativeLabel';
-export { RangeSlider, type RangeSliderProps } from './RangeSlider';
-export type { SliderConfig, Thumb } from './Slider';
+export { RangeSlider } from './RangeSlider';
+export type { SliderConfig } from './Slider';

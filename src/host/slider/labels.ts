@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Handles } from './handles';
 
 /** A text that the phone writes by itself, without the application drawing anything. */
-export interface Label {
+interface Label {
   write(text: string): void;
 }
 

@@ -36,7 +36,7 @@ interface MainButton {
   after?: ReactNode;
 }
 
-export interface StepScreenProps {
+interface StepScreenProps {
   /** "Installation" unless the page says something else. */
   title?: string;
   /** The key of what is read out; another one is read out at once. */

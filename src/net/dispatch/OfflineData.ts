@@ -30,13 +30,6 @@ function dataOf(text: string | null): { idx?: unknown } | undefined {
   }
 }
 
-/** The requests of one sender that have not been answered yet, the oldest first. */
-export const waitingRequests = (handler: string): Replay[] =>
-  Realm.objects('OfflineData')
-    .filtered('handler == $0', handler)
-    .sorted('id')
-    .map(({ id, data }) => ({ handler, offlineId: id, data: dataOf(data) }));
-
 const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
 /**

@@ -1,5 +1,5 @@
 export { DynamicData, dynamicReceivers } from './DynamicData';
-export { OfflineData, type Replay, replayers, waitingRequests } from './OfflineData';
+export { OfflineData, type Replay, replayers } from './OfflineData';
 export { renewLists } from './renewLists';
 export { StaticData } from './StaticData';
 export { staticReceivers } from './staticMembers';

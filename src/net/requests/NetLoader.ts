@@ -14,7 +14,7 @@ const toCallback = (cb?: ReplyCallback) => (end: End) => {
  * Requests that the user waits for: an overlay covers the window until the last of them has ended.
  * Replies that come too late are dropped.
  */
-export class NetLoader {
+class NetLoader {
   private mayCover = false;
   private lastRequest = 0;
   private readonly waitingFor = new Set<number | 'action'>();

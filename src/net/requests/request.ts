@@ -32,7 +32,7 @@ export interface RequestOptions<T = unknown> {
   shape?: Shape<T>;
 }
 
-export type Failure = 'not sent' | 'no answer' | 'unreadable';
+type Failure = 'not sent' | 'no answer' | 'unreadable';
 
 /** What was asked for, a refusal by the server, or the reason why there is no answer. */
 export type Outcome<T> =

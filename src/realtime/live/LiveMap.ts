@@ -24,7 +24,7 @@ import { Phone } from './Phone';
 import { follow, sharedVehicles } from './sharedVehicles';
 import { VehicleMarkers } from './VehicleMarkers';
 
-export interface LiveMapOptions {
+interface LiveMapOptions {
   /** A map that is only looked at has no info windows, and does not show the phone. */
   isPicture: boolean;
   windowTheme: ThemePalette;

@@ -3,7 +3,7 @@ import type { Corners, MapConfiguration } from '../map';
 
 const CLOSE = { latitudeDelta: 0.01, longitudeDelta: 0.01 };
 
-export interface Place extends Position {
+interface Place extends Position {
   brg?: number | null;
 }
 

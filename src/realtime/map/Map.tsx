@@ -8,7 +8,7 @@ import { useIsCovered } from '../../ui/navigation';
 import { getCurrentMapConfig } from '../../ui/theme/appearance';
 
 /** Before the map is ready its operations do not exist. */
-export type MapRef = { isReady: false } | ({ isReady: true } & MapOperations);
+type MapRef = { isReady: false } | ({ isReady: true } & MapOperations);
 
 export interface MapProps
   extends Partial<Omit<MapEvents, 'onReady' | 'onRegionChange' | 'onTrafficMissing'>> {

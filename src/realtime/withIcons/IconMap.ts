@@ -32,13 +32,13 @@ export interface PointMarker {
 }
 
 /** A position of the vehicle or of the phone that records its ride. */
-export type LivePosition = Partial<VehiclePing> & {
+type LivePosition = Partial<VehiclePing> & {
   appRide?: boolean;
   /** It comes from the store, and says nothing about now. */
   fromRealm?: boolean;
 };
 
-export interface Popup {
+interface Popup {
   title?: string;
   snippet?: string;
 }

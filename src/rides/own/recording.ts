@@ -102,7 +102,7 @@ export async function replayStop({ data, offlineId }: Replay): Promise<void> {
  * The ride is over, and gone when the phone has found no way to keep; or the server says why it is not
  * over, and then only the server is asked once more.
  */
-export type StopOutcome = { isStopped: true; isGone?: true } | { isStopped: false; text: string };
+type StopOutcome = { isStopped: true; isGone?: true } | { isStopped: false; text: string };
 
 /** Ends the ride that the phone records for a vehicle. */
 export async function stopRecording(vid: number, tag: string): Promise<StopOutcome> {

@@ -5,7 +5,7 @@ import { SHARE_STATUS } from './rows';
 const HOUR = 3600;
 
 /** A share for some hours is over when they have passed, whether anybody has said so or not. */
-export const isRunning = ({ live, ts, duration }: Values<'TlLocationShare'>): boolean =>
+const isRunning = ({ live, ts, duration }: Values<'TlLocationShare'>): boolean =>
   live && (!duration || ts + duration * HOUR > Date.now() / 1000);
 
 /** The live shares by the user of a vehicle, as they are now. */

@@ -13,7 +13,7 @@ const FIELDS = {
   repeated: 'CNF_NEW_PWD_TEXT',
 } as const satisfies Record<string, LabelKey>;
 
-export type Passwords = Record<keyof typeof FIELDS, string>;
+type Passwords = Record<keyof typeof FIELDS, string>;
 
 /** What keeps these from being sent, if anything. */
 export function findFault({ present, wanted, repeated }: Passwords): LabelKey | undefined {

@@ -64,7 +64,7 @@ export function priceOf(data: PlanData, planId: string, length: string): number 
 }
 
 /** The lengths for which a plan is sold. */
-export const lengthsOf = (data: PlanData, planId: string): string[] =>
+const lengthsOf = (data: PlanData, planId: string): string[] =>
   Object.keys(data.attr[PRICE]?.value[planId] ?? {}).filter(
     (length) => priceOf(data, planId, length) && data.subs_enum[length],
   );

@@ -177,7 +177,7 @@ export function openBannerWebView(
 type Navigate = (route: 'WebWindow', params: { uri: string; data: unknown }) => void;
 
 /** What the user wants to talk about, in their own words, and the vehicle that it is about. */
-export interface NewIssue {
+interface NewIssue {
   label: string;
   descp: string;
   vid?: number | null;

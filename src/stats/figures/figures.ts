@@ -91,5 +91,5 @@ export const FIGURES = {
   fcSaving: ({ km, savings }) => km * savings.fuelSavedPerKm,
 } satisfies Partial<Record<StatType, (riding: Riding) => number>>;
 
-export type Figure = keyof typeof FIGURES;
+type Figure = keyof typeof FIGURES;
 export const isFigure = (stat: string): stat is Figure => Object.hasOwn(FIGURES, stat);

@@ -33,7 +33,7 @@ const stored = (rows: Stored, ways: () => Way[]): Source => ({
 });
 
 /** Figures that are not in the store; they begin at `fromTs`, in ms. */
-export type Figures = Readonly<Partial<Record<Field, number>> & { fromTs: number; dst: number }>;
+type Figures = Readonly<Partial<Record<Field, number>> & { fromTs: number; dst: number }>;
 
 export const toldBy = (entries: readonly Figures[]): Source => ({
   length: entries.length,

@@ -15,7 +15,7 @@ import { priceRides } from './ridePrices';
 import { showTankCapacityModal } from './tank';
 
 /** Litres, and when they were worked out, in epoch seconds. */
-export interface RemainingFuel {
+interface RemainingFuel {
   remFuel?: number;
   remFuelTs?: number;
 }

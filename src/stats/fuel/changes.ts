@@ -134,7 +134,7 @@ function change(fill: Row<'FuelLogs'>, values: FuelEntry): boolean {
 }
 
 /** Takes a fill-up from the phone, with what was still to be told of it. */
-export function deleteFuelLogFromRealm(idx: number): boolean {
+function deleteFuelLogFromRealm(idx: number): boolean {
   const fill = fillWith(idx);
   if (!fill) return false;
   const request = requestWith(fill.offlineId);

@@ -47,7 +47,7 @@ const TOLERANCE = 15;
 type Fill = Pick<Row<'FuelLogs'>, 'odo' | 'fvol'>;
 
 /** Whether a vehicle has gone about as far from one full tank to the next as that one lasts. */
-export function shouldUseFullTank(vid: number, older: Fill, newer: Pick<Fill, 'odo'>): boolean {
+function shouldUseFullTank(vid: number, older: Fill, newer: Pick<Fill, 'odo'>): boolean {
   const mileage = mileageOf(vid);
   if (!mileage) return true;
   const expected = (older.odo ?? 0) + mileage * (older.fvol ?? 0);

@@ -7,7 +7,7 @@ import { fillsOf, fuelAfter, fuelAfterFill, mileageOf, readingBefore, wayBetween
 type LiveFuel = ComputedRealtimeData['fuel'];
 
 /** What a vehicle's odometer and its tank say. */
-export interface Gauges {
+interface Gauges {
   km: number;
   kmPerLitre: number;
   /** Absent when nobody knows how far the vehicle has gone since it was filled up. */

@@ -6,7 +6,7 @@ import { getLabel, syncRows } from '../../store';
 import { showWorkDialog } from '../../ui/dialogs';
 import { addMileage } from './api';
 
-export interface NewMileage {
+interface NewMileage {
   vid: number;
   /** Km per litre. */
   mlg: number;

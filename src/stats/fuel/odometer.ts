@@ -6,7 +6,7 @@ import { getLabel, Realm } from '../../store';
 import { addOdoReading } from './api';
 
 /** What the odometer of a vehicle said, in km, at a moment in epoch ms. */
-export interface OdometerReading {
+interface OdometerReading {
   ts: number;
   odo: number;
   vid: number;

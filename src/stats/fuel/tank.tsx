@@ -10,7 +10,7 @@ import { Text, TextInput } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
 import { saveTankCapacity } from './api';
 
-export interface Tank {
+interface Tank {
   vid: number;
   /** Litres, as far as they are known. */
   tcap?: number | null;

@@ -4,7 +4,7 @@ import { getFormattedDate } from '../../texts/dateTime';
 import type { ThemePalette } from '../../ui/theme';
 
 /** How well somebody rides, in a word and a colour. */
-export interface Band {
+interface Band {
   title: LabelKey | '-';
   color: string;
 }

@@ -2,7 +2,7 @@ import type { LabelKey } from '../../store';
 import { CURRENCY, energyOf, type StatType } from '../../store/constants';
 
 /** How a statistic is shown wherever it appears. */
-export interface StatLook {
+interface StatLook {
   /** Of its bars and its glyph; `inkOf` makes it readable as a text. */
   color: string;
   icon: string;

@@ -12,7 +12,7 @@ export const shownTotals = (totals: StatTotals): ShownTotals => ({
   fuelConsumption: totals.fuelConsumptionInLts,
 });
 
-export const getComparedStat = (now: number, before: number): number =>
+const getComparedStat = (now: number, before: number): number =>
   Math.round(((now - before) / before) * 100);
 
 function changed(now: number, before: number): number {

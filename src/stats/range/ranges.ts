@@ -34,7 +34,7 @@ export interface RangeSelection {
   custom?: Span;
 }
 
-export interface RangeGroup {
+interface RangeGroup {
   label: LabelKey;
   options: Readonly<Record<string, RangeOption>>;
 }

@@ -2,7 +2,7 @@ import type { Column } from './column';
 import type { Numbers } from './kinds';
 import { isNull } from './order';
 
-export type Test = (slot: number) => boolean;
+type Test = (slot: number) => boolean;
 
 /** Numbers and texts each have functions of their own, as these run several times faster. */
 const ofNumbers: Record<string, (column: { cells: Numbers }, value: number) => Test> = {

@@ -1,7 +1,7 @@
 import type { Plain } from './schema';
 
 /** A value written in the condition, or the place of one that is handed in beside it. */
-export type Operand = { literal: Plain } | { parameter: number };
+type Operand = { literal: Plain } | { parameter: number };
 
 export interface Comparison {
   field: string;

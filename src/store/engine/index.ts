@@ -4,9 +4,9 @@ import { type Options, open } from './open';
 import type { Schema } from './schema';
 import type { Database } from './types';
 
-export { StoreError, type StoreFault } from './errors';
+export { StoreError } from './errors';
 export { isFirstStart, removeFile, takeOver } from './file';
-export type { Database, Results } from './types';
+export type { Database } from './types';
 export type { AnyRow, NewData, OldData, Step } from './upgrade';
 
 /**

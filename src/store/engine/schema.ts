@@ -16,7 +16,7 @@ interface ScalarTypes {
   text: string;
 }
 type ScalarName = keyof ScalarTypes;
-export type FieldType =
+type FieldType =
   | ScalarName
   | `${ScalarName}?`
   | `${ScalarName}[]`
@@ -25,10 +25,10 @@ export type FieldType =
   | `${Capitalize<string>}[]`;
 
 export type Plain = string | number | boolean | null;
-export type Dictionary = Readonly<Record<string, Plain>>;
+type Dictionary = Readonly<Record<string, Plain>>;
 
 /** A field with more to say than its type. */
-export interface FieldOptions {
+interface FieldOptions {
   type: FieldType;
   default?: Plain;
   indexed?: boolean;

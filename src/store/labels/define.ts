@@ -5,7 +5,7 @@ export type Language = (typeof LANGUAGES)[LanguageId];
 
 /** A whole text, or the pieces between which a label's arguments are placed. */
 export type LabelText = string | readonly [string, string, ...string[]];
-export type LabelTexts = Readonly<Record<Language, LabelText>>;
+type LabelTexts = Readonly<Record<Language, LabelText>>;
 
 type SameShape<T> = T extends string ? string : { readonly [I in keyof T]: string };
 type Checked<T> = {

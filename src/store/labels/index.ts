@@ -14,7 +14,7 @@ import {
 } from './define';
 
 export { appendStr } from './append';
-export { defineLabels, type LabelKey, type Labels, type Language } from './define';
+export type { LabelKey } from './define';
 
 const { ALANG } = REALM_KEY_VALUE_KEYS;
 const isLanguageId = (id: string | undefined): id is LanguageId =>

@@ -8,7 +8,7 @@ import { selectedConversation } from './conversations';
 import { openDealerChat } from './DealerChat';
 
 /** How many messages of the selected vehicle's dealer the user has not read. */
-export function NotificationBadge() {
+function NotificationBadge() {
   useTables('User', 'Bikes', 'DealerCustConversations');
   const { styles } = useTheme(makeStyles);
   const count = selectedConversation()?.unreadCountUser ?? 0;

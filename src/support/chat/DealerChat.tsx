@@ -191,7 +191,7 @@ function Writing({ send, voices }: { send: Send; voices: Voices }) {
 }
 
 /** The chat with the dealer of the vehicle that was selected when it was opened. */
-export function DealerChat({ dealerName }: { dealerName?: string }) {
+function DealerChat({ dealerName }: { dealerName?: string }) {
   const { styles } = useTheme(makeStyles);
   const voices = useVoices();
   const [{ vid, dealerId }] = useState(() => {

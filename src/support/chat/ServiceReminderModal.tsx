@@ -12,7 +12,7 @@ const CHAT = 'DEALER_CHAT';
 const close = () => MC.close(KEY);
 
 /** Whose vehicle is due for a service, and with which dealer. */
-export interface ReminderDetails {
+interface ReminderDetails {
   dealerName?: string;
   /** The vehicle's make and registration number. */
   vmk?: string;

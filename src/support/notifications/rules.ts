@@ -70,7 +70,7 @@ export const countFilters = ({ notifTypes, range }: NotifFilters): number =>
   notifTypes.length + (range ? 1 : 0);
 
 /** A notification that the user has not looked at, as it came. */
-export type Unread = Readonly<Record<string, unknown>> & { vid: number; wts: number };
+type Unread = Readonly<Record<string, unknown>> & { vid: number; wts: number };
 
 /** Adds what is new, by vehicle. What came twice, or late, is there already. */
 export function withNews<Kept extends Readonly<Record<string, unknown>>>(

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../ui/kit';
 import { type ThemePalette, useTheme } from '../../ui/theme';
 
-export interface ButtonProps {
+interface ButtonProps {
   title: string;
   disable?: boolean;
   onPress: () => void;

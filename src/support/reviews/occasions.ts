@@ -17,7 +17,7 @@ interface Way {
 }
 
 /** Past rides, with their times in seconds. */
-export interface RideQuery {
+interface RideQuery {
   filtered(condition: string, ...values: number[]): { readonly length: number };
 }
 

@@ -1,6 +1,6 @@
 import type { Tutorial, Tutorials } from '../../vehicles';
 
-export interface Category {
+interface Category {
   /** Counted from 1; one without videos keeps its place. */
   place: number;
   name: string;

@@ -1,7 +1,7 @@
 import { base64File } from '../../platform/files';
 import type { Recorded, Recording } from './recording';
 
-export type { Recorded, Recording } from './recording';
+export type { Recording } from './recording';
 
 /** A voice needs little, in bits a second. */
 const QUALITY = 16_000;

@@ -1,4 +1,4 @@
 export { Camera, CameraModes } from './Camera';
 export { CameraPreview } from './CameraPreview';
 export { photoFile } from './photoFile';
-export type { CameraHandle, Picture, ScannedCode } from './types';
+export type { CameraHandle, ScannedCode } from './types';

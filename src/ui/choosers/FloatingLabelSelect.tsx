@@ -4,7 +4,7 @@ import { type ChoiceFieldProps, OutlinedChoice } from '../kit/OutlinedChoice';
 import { type MenuOption, showModalDropdown } from '../menu';
 import { useTheme } from '../theme';
 
-export interface FloatingLabelSelectProps<Option extends MenuOption> extends ChoiceFieldProps {
+interface FloatingLabelSelectProps<Option extends MenuOption> extends ChoiceFieldProps {
   options: readonly Option[];
   /** The text at the start; it then follows the user's choice. */
   label?: string;

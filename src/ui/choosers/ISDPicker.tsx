@@ -7,7 +7,7 @@ import { PickerComponent, type PickerProps } from './PickerComponent';
 
 type OwnProps = 'rowData' | 'itemLabel' | 'title' | 'placeholder' | 'selectedItem' | 'displayKey';
 
-export interface ISDPickerProps extends Omit<PickerProps<Country>, OwnProps> {
+interface ISDPickerProps extends Omit<PickerProps<Country>, OwnProps> {
   /** The current country, or what is known of it. */
   isdObj?: Country | null;
 }

@@ -12,7 +12,7 @@ import { Chooser, type ChooserRow, fieldOf, type RowFields } from './Chooser';
 
 const CHOOSER_KEY = 'PickerComponent';
 
-export interface PickerHandle {
+interface PickerHandle {
   /** Forgets the choice and shows the placeholder again. */
   clearSelection(): void;
 }

@@ -2,4 +2,4 @@
 
 export { FloatingLabelSelect } from './FloatingLabelSelect';
 export { ISDPicker } from './ISDPicker';
-export { PickerComponent, type PickerHandle } from './PickerComponent';
+export { PickerComponent } from './PickerComponent';

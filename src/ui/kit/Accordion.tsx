@@ -5,13 +5,13 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface AccordionSection {
+interface AccordionSection {
   title: string;
   description: string;
   icon?: string;
 }
 
-export interface AccordionProps {
+interface AccordionProps {
   sections: readonly AccordionSection[];
   /** Called after each toggle with the sections that are open now. */
   handlePress?: (open: readonly AccordionSection[]) => void;

@@ -26,7 +26,7 @@ export interface ActionSliderHandle {
   handleRefresh(): void;
 }
 
-export interface ActionSliderProps {
+interface ActionSliderProps {
   position: Side;
   /** What it switches is on; while that changes, the thumb may be at the other side already. */
   isOn: boolean;

@@ -5,7 +5,7 @@ import { LogoSVG } from '../pictures';
 import { useTheme } from '../theme';
 import { Icon } from './Icon';
 
-export interface AuthBannerProps {
+interface AuthBannerProps {
   showBack?: boolean;
   onBackPress?: () => void;
 }

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ThemePalette, useTheme } from '../theme';
 
-export interface BlurCardProps {
+interface BlurCardProps {
   headerContent?: ReactNode;
   mainContent?: ReactNode;
 }

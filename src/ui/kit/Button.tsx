@@ -5,7 +5,7 @@ import { Conventions, type ThemePalette, Typography, useTheme } from '../theme';
 import { Text } from './Text';
 import { Touchable, touchableBackground } from './Touchable';
 
-export interface ButtonProps {
+interface ButtonProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   /** The label under its other name; `title` wins. */

@@ -5,7 +5,7 @@ import { Icon } from './Icon';
 import { HAS_RIPPLE } from './ripple';
 import { Touchable, touchableBackground } from './Touchable';
 
-export interface CheckboxProps {
+interface CheckboxProps {
   /** The ticked state belongs to the caller, under either name; `value` wins. */
   value?: boolean;
   checked?: boolean;

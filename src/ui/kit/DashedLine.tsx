@@ -4,7 +4,7 @@ import Svg, { Rect } from 'react-native-svg';
 const SCREEN_WIDTH = Dimensions.get('window').width;
 const HEIGHT = 11;
 
-export interface DashedLineProps {
+interface DashedLineProps {
   color?: string;
   width?: number;
   dashHeight?: number;

@@ -4,7 +4,7 @@ import { useTheme } from '../theme';
 import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
-export interface FABProps {
+interface FABProps {
   icName?: string;
   onClick?: () => void;
   accessibilityLabel?: string;

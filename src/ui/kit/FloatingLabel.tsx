@@ -25,7 +25,7 @@ const MOVE = 200;
 /** A placeholder takes the place in which the label would rest. */
 const placeFor = (text: string, placeholder?: string) => (text || placeholder ? FLOATED : RESTING);
 
-export interface FloatingLabelProps extends Omit<TextInputProps, 'style' | 'children'> {
+interface FloatingLabelProps extends Omit<TextInputProps, 'style' | 'children'> {
   /** The label's text. */
   children?: ReactNode;
   labelStyle?: StyleProp<TextStyle>;
@@ -122,7 +122,7 @@ export function FloatingLabel({
   );
 }
 
-export interface FloatingLabelWithErrorProps extends FloatingLabelProps {
+interface FloatingLabelWithErrorProps extends FloatingLabelProps {
   ErrMsg?: string;
   errMsgStyle?: StyleProp<TextStyle>;
   showIcon?: boolean;

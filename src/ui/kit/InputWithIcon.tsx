@@ -17,7 +17,7 @@ import { leavesFocus } from './keys';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 
-export interface InputWithIconProps {
+interface InputWithIconProps {
   /** "password" hides what is typed until its glyph is pressed. */
   inputType?: string;
   /** The glyph at the right of a plain field. */

@@ -44,7 +44,7 @@ function TickRow({ ticked, onPress, before, after, color, size = 16, ...row }: T
 /** A long text leaves room for the box. */
 const SHRINKING = { flexShrink: 1 } as const;
 
-export interface LabelledCheckboxProps {
+interface LabelledCheckboxProps {
   checked?: boolean;
   /** Shows `checked` as it is; otherwise the box keeps its own state, which starts from it. */
   considerCheckedProp?: boolean;
@@ -89,7 +89,7 @@ export function LabelledCheckbox({
   );
 }
 
-export interface CustomCheckboxProps {
+interface CustomCheckboxProps {
   /** The state at the start; the box then keeps its own. */
   checked?: boolean;
   onChange?: (checked: boolean) => void;

@@ -3,7 +3,7 @@ import { getLabel } from '../../store/labels';
 import { Palette } from '../theme';
 import { Text } from './Text';
 
-export interface LoaderProps {
+interface LoaderProps {
   color?: string;
   subText?: string;
 }

@@ -24,7 +24,7 @@ function withoutCode(text: string, longest: number): string {
   return text.replace(/[^\d+]/g, '').replace(CODE, '');
 }
 
-export interface MobileInputProps {
+interface MobileInputProps {
   value?: string;
   onChange?: (text: string) => void;
   /** The number without blanks when it has ten digits, else null. */

@@ -6,7 +6,7 @@ import { type ThemePalette, Typography, useTheme } from '../theme';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
-export interface ModalHeaderProps {
+interface ModalHeaderProps {
   title?: ReactNode;
   onBackPress?: () => void;
   headerStyle?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface NotifFilterButtonProps {
+interface NotifFilterButtonProps {
   appliedFilterCount: number;
   /** The diameter of the badge. */
   size: number;

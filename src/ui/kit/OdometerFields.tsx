@@ -28,7 +28,7 @@ export function enterDigits(digits: string, box: number, text: string): string {
   return (digits.slice(0, box) + text + digits.slice(box + text.length)).slice(0, BOXES);
 }
 
-export interface OdometerFieldsProps {
+interface OdometerFieldsProps {
   code?: string;
   onCodeFilled?: (code: string) => void;
   /** Called when the row is tapped. */

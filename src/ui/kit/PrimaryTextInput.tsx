@@ -11,7 +11,7 @@ import { borderColor, useFocus } from './fieldState';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 
-export interface PrimaryTextInputProps {
+interface PrimaryTextInputProps {
   value?: string;
   onChangeText?: (text: string) => void;
   onEndEditing?: () => void;

@@ -4,7 +4,7 @@ import { Typography, useTheme } from '../theme';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
-export interface ProductLabelProps {
+interface ProductLabelProps {
   vehicle: { idx: number; did?: number | null };
 }
 

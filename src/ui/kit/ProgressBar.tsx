@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getLabel } from '../../store/labels';
 import { useTheme } from '../theme';
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   /** From 0 to 1; a part of nothing is none. */
   progress?: number;
   color?: string;

@@ -34,7 +34,7 @@ function useChoice<Option extends RadioOption>({
 
 const glyphFor = (isChosen: boolean) => (isChosen ? 'radio-on' : 'radio-off');
 
-export interface RadioGroupProps<Option extends RadioOption> extends RadioProps<Option> {
+interface RadioGroupProps<Option extends RadioOption> extends RadioProps<Option> {
   containerStyle?: StyleProp<ViewStyle>;
   optionStyle?: StyleProp<ViewStyle>;
 }
@@ -71,7 +71,7 @@ export function RadioGroup<Option extends RadioOption>(props: RadioGroupProps<Op
 }
 
 /** A complete set of styles for the rows of `RadioButton`. */
-export interface RadioButtonStyles {
+interface RadioButtonStyles {
   container: StyleProp<ViewStyle>;
   icon?: StyleProp<TextStyle>;
   active: StyleProp<TextStyle>;
@@ -83,7 +83,7 @@ export interface RadioButtonStyles {
   bottomSeparator: StyleProp<ViewStyle>;
 }
 
-export interface RadioButtonProps<Option extends RadioOption> extends RadioProps<Option> {
+interface RadioButtonProps<Option extends RadioOption> extends RadioProps<Option> {
   enableSeparator?: boolean;
   optionStyle?: RadioButtonStyles;
 }

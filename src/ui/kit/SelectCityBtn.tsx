@@ -5,7 +5,7 @@ import { borderColor } from './fieldState';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface SelectCityBtnProps {
+interface SelectCityBtnProps {
   cityDetails?: { nm?: string } | null;
   isError?: boolean;
   /** Opens the caller's city chooser. */

@@ -7,7 +7,7 @@ import { focusOn, onKeys } from './keys';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface SelectDropDownProps<Value> {
+interface SelectDropDownProps<Value> {
   options?: readonly { value: Value; label: string }[];
   value?: Value;
   onChange?: (value: Value) => void;

@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 're
 import { Typography } from '../theme';
 import { Text } from './Text';
 
-export interface ListItem {
+interface ListItem {
   text?: string;
   /** A ready-made element, drawn where there is no text. */
   renderable?: ReactNode;
@@ -12,7 +12,7 @@ export interface ListItem {
   sub?: ListConfig;
 }
 
-export interface ListConfig {
+interface ListConfig {
   /** Numbered unless it is "ul". */
   type?: 'ol' | 'ul';
   itemStyle?: StyleProp<TextStyle>;
@@ -43,7 +43,7 @@ function Items({ type = 'ol', itemStyle, items = [] }: ListConfig) {
   });
 }
 
-export interface SimpleListProps {
+interface SimpleListProps {
   config: ListConfig;
   scroll?: boolean;
 }

@@ -7,7 +7,7 @@ import { Touchable, touchableBackground } from './Touchable';
 
 const STARS = [1, 2, 3, 4, 5];
 
-export interface StarRatingProps {
+interface StarRatingProps {
   onPress: (rating: number) => void;
   fillColor?: string;
 }

@@ -40,7 +40,7 @@ const SPLITS: Partial<Record<StatType, Split>> = {
   fCostPerKM: (value, precision = 2) => inRupees(value.toFixed(precision)),
 };
 
-export interface StatLabelProps {
+interface StatLabelProps {
   value?: number | null;
   statType: StatType;
   precision?: number;

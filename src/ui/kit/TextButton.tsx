@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Typography, useTheme } from '../theme';
 import { Button } from './Button';
 
-export interface TextButtonProps {
+interface TextButtonProps {
   title: string;
   onPress?: () => void;
   disabled?: boolean;

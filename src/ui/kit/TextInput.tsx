@@ -2,8 +2,6 @@ import { TextInput as PlainTextInput, type TextInputProps } from 'react-native';
 import { fixFontStyle } from '../theme/fontStyle';
 import { withEndEditing } from './endEditing';
 
-export type { TextInputProps };
-
 /** Fields show by their border where the cursor is; Chromium would draw a ring over it. */
 const NO_RING = { outlineWidth: 0, outlineStyle: 'solid' } as const;
 

@@ -5,7 +5,7 @@ import { type ThemePalette, Typography, useTheme } from '../theme';
 import { Text } from './Text';
 import { TouchableScale, type TouchableScaleProps } from './TouchableScale';
 
-export interface VelmarButtonProps {
+interface VelmarButtonProps {
   /** A text, which becomes the label, or an element. */
   children: ReactNode;
   onPress?: () => void;

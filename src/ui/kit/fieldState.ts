@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ThemePalette } from '../theme';
 
-export interface FieldState {
+interface FieldState {
   isFocused: boolean;
   isError?: boolean;
   isFilled?: boolean;

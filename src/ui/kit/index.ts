@@ -1,7 +1,7 @@
 /** The plain controls that screens are built of; those that open something stand in rooms above. */
 
 export { AboveKeyboard } from './AboveKeyboard';
-export { Accordion, type AccordionSection } from './Accordion';
+export { Accordion } from './Accordion';
 export { ActionSlider, type ActionSliderHandle, type Side } from './ActionSlider';
 export { AuthBanner } from './AuthBanner';
 export { BlurCard } from './BlurCard';
@@ -30,13 +30,13 @@ export { PrimaryTextInput } from './PrimaryTextInput';
 export { ProductLabel } from './ProductLabel';
 export { ProgressBar } from './ProgressBar';
 export { getBrindorLabel, getDPAlternate, getRoundProfileImage } from './profilePicture';
-export { RadioButton, RadioGroup, type RadioOption } from './RadioButton';
+export { RadioButton, RadioGroup } from './RadioButton';
 export { RefreshControl } from './RefreshControl';
 export { SelectCityBtn } from './SelectCityBtn';
 export { SelectDropDown } from './SelectDropDown';
 export { Shimmer } from './Shimmer';
 export { Shine } from './Shine';
-export { type ListConfig, SimpleList } from './SimpleList';
+export { SimpleList } from './SimpleList';
 export { Slider } from './Slider';
 export { Spinner } from './Spinner';
 export { StarRating } from './StarRating';

@@ -8,7 +8,7 @@ import { heldMouse } from './heldMouse';
 /** A throw is what the finger does in its last so many ms: one that rests before it lifts throws nothing. */
 const MOMENT = 100;
 
-export interface DragHandlers {
+interface DragHandlers {
   canStart(dx: number, dy: number, y: number): boolean;
   start(): void;
   move(dy: number): void;

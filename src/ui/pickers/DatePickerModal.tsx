@@ -5,7 +5,7 @@ import type { PickerType } from './types';
 
 const KEY = 'DATE_TIME_PICKER_MODAL_KEY';
 
-export interface DatePickerOptions {
+interface DatePickerOptions {
   type?: PickerType;
   initialDate: Date;
   minDate?: Date;

@@ -3,7 +3,7 @@ import * as dateTime from '../../texts/dateTime';
 import { type ChoiceFieldProps, OutlinedChoice } from '../kit/OutlinedChoice';
 import { DatePickerModal } from './DatePickerModal';
 
-export interface FloatingLabelDateProps extends ChoiceFieldProps {
+interface FloatingLabelDateProps extends ChoiceFieldProps {
   /** The date at the start, in milliseconds; 0 is none. It then follows the user's choice. */
   value?: number;
   onChange?: (ms: number) => void;

@@ -78,14 +78,14 @@ function TimeChooser({ title, timeObj, onSave }: TimeChooserProps) {
   );
 }
 
-export interface TimePickerParams extends TimeChooserProps {
+interface TimePickerParams extends TimeChooserProps {
   butConfig: { mkey: string };
   onBackPress?: () => void;
   backPressNoDismiss?: boolean;
 }
 
 /** Opens the time chooser, or changes the open one; the caller closes it by its key. */
-export function openTimePicker(params: TimePickerParams, update = false): void {
+function openTimePicker(params: TimePickerParams, update = false): void {
   const { butConfig, onBackPress, backPressNoDismiss, ...chooser } = params;
   const record = {
     key: butConfig.mkey,

@@ -12,7 +12,7 @@ import { Text } from '../kit/Text';
 import { useTheme } from '../theme';
 import { entryAt, offsetOf } from './wheel';
 
-export interface WheelNumberPickerProps<Entry extends string | number> {
+interface WheelNumberPickerProps<Entry extends string | number> {
   data: readonly Entry[];
   /** The height of one row. */
   height?: number;

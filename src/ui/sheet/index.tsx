@@ -1,8 +1,6 @@
 import { MC } from '../../base/services';
 import { type SheetConfig, SheetContent } from './SheetContent';
 
-export type { SheetConfig } from './SheetContent';
-
 /** Slides a sheet up from the lower edge, or with `update` changes the open one that has its key. */
 export function showBottomSheet(config: SheetConfig, update = false): void {
   const sheet = {

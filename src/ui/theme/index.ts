@@ -1,4 +1,4 @@
-export { type ColorName, Palette } from './colors';
+export { Palette } from './colors';
 export { good } from './good';
 export type { Role } from './roles';
 export { Conventions, card, cardRow, Flex, Spacing, Typography, touchAreaAround } from './styles';

@@ -6,7 +6,7 @@ import { stampToDate } from '../../texts/dateTime';
 type Action = () => void;
 
 /** What a page does to change the parts of a profile. */
-export interface ProfileActions {
+interface ProfileActions {
   profileHandler?: Action;
   /** Health insurance and blood group. */
   MIHandler?: Action;
@@ -22,7 +22,7 @@ export type ProfileRow =
   | { id: string; header?: undefined; col1: string; col2: string };
 
 /** What a profile lacks, and how to add it. */
-export interface IncompleteField {
+interface IncompleteField {
   key: string;
   icon: string;
   label: string;

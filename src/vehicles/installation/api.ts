@@ -80,7 +80,7 @@ export const fetchTutorials = (hwTyp: number | null | undefined) =>
     'SOMETHING_WRONG',
   );
 
-export interface Product {
+interface Product {
   hwtyp?: number;
   wiredConf?: number;
   prodType?: number;
@@ -98,7 +98,7 @@ export const fetchProduct = (imei: string) =>
     context: 'product of a tracker',
   });
 
-export interface Stage {
+interface Stage {
   vid: number;
   stage: number;
   status: number;

@@ -10,7 +10,7 @@ import { sendMapping } from './api';
 import { MAPPED, noteBeginning, SIM } from './stages';
 
 /** A tracker as its box names it, and the vehicle that it goes into. */
-export type Mapping = { imei: string; uuid: string } & Readonly<Record<string, unknown>>;
+type Mapping = { imei: string; uuid: string } & Readonly<Record<string, unknown>>;
 
 const packed = (code: string): string => code.replace(/\s/g, '');
 

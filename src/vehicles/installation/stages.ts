@@ -10,7 +10,7 @@ const { CONNECTING_IMEI, CURRENT_INST_STEP, UNTOLD_INST_STEP } = REALM_KEY_VALUE
 export const SIM = 0;
 export const MAPPED = 1;
 
-export interface StageReport {
+interface StageReport {
   vid: number;
   stage: number;
   status: number;

@@ -7,7 +7,7 @@ type DataPlan = Values<'DevSubscriptions'>;
 const { ONE_DAY_MS } = dateTime;
 
 /** The due value of a plan whose end has passed, and of one whose SIM no longer works. */
-export const ENDED = -1;
+const ENDED = -1;
 export const SIM_BLOCKED = -SIM_BLOCKED_DAYS_THRESHOLD - 1;
 
 /** A data plan of which the user should hear, with the names of its vehicle. */

@@ -10,7 +10,7 @@ export const saveAdcValue = (did: number, adcv: number) =>
     context: 'saveAdcValue',
   });
 
-export interface BatteryMode {
+interface BatteryMode {
   imei: number | string;
   mode: number;
   /** Minutes between two reports. */

@@ -31,7 +31,7 @@ const LOOK = ['type', 'style', 'traffic'] as const;
 /** Milliseconds after which tiles that did not come are asked for again. */
 const PATIENCE = 10_000;
 
-export interface BrowserMapOptions {
+interface BrowserMapOptions {
   frame: HTMLElement;
   mapName: string;
   compassName: string;

@@ -33,7 +33,7 @@ export interface PhoneMarker {
   radius: number;
 }
 
-export interface PhoneFence {
+interface PhoneFence {
   key: string;
   centre: LatLng;
   radius: number;
@@ -44,7 +44,7 @@ export interface PhoneFence {
 }
 
 /** Everything that is drawn on the map; a new record after each change. */
-export interface Drawn {
+interface Drawn {
   config: MapConfiguration;
   markers: ReadonlyMap<string, PhoneMarker>;
   fences: ReadonlyMap<string, PhoneFence>;

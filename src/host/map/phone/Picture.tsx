@@ -9,7 +9,7 @@ const PIXELS_TO_A_POINT = 3;
 const FRAMED: Size = { width: 50, height: 50 };
 
 /** What a marker shows, and how large that is. */
-export interface Shown {
+interface Shown {
   kind: 'drawing' | 'photo' | 'picture';
   source: string;
   size: Size;

@@ -34,7 +34,7 @@ export const wayBetween = (first: Moment, last: Moment) => ({
   runningTime: last.runningTime - first.runningTime,
 });
 
-export interface TrackOptions {
+interface TrackOptions {
   /** Seconds without a ride after which the next section begins. */
   pause: number;
   byDistance: boolean;

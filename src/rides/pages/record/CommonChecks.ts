@@ -19,7 +19,7 @@ const mayLocateAlways = async (feature?: string): Promise<boolean> =>
   (await checkLocationServicePerm({ background: true, feature }));
 
 /** Finds out whether the phone can tell where it is and whether it notices a fall. */
-export class CommonChecks {
+class CommonChecks {
   readonly actions = actions;
   readonly actionListners: Record<Check, Listener[]> = { sensorCheckRes: [], location: [] };
   /** The user does not want to wait for the check of the sensors that runs. */

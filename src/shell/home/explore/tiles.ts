@@ -25,7 +25,7 @@ const KEYS = REALM_KEY_VALUE_KEYS;
 const events = analyticsEvents.button_click;
 
 /** What the tiles follow from. */
-export interface Explored {
+interface Explored {
   vehicle: Values<'Bikes'>;
   device?: Row<'Device'>;
   /** The policy that covers the user now. */

@@ -43,7 +43,7 @@ const DebugValues = () => (
 );
 
 /** Lets staff watch what the application reports without showing it. */
-export const openDebugSettings = (): void =>
+const openDebugSettings = (): void =>
   MC.open({ key: MODAL, content: <DebugValues />, style: { padding: 0 } });
 
 /** Only staff have this option, and they all read English. */

@@ -1,7 +1,7 @@
 import { ask } from '../../../net';
 
 /** Which channels are on for one kind of notification, by their ids. */
-export type Channels = Readonly<Record<number, boolean>>;
+type Channels = Readonly<Record<number, boolean>>;
 
 export const saveChannels = (did: number, kind: number, channels: Channels) =>
   ask({

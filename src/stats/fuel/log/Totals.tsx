@@ -6,7 +6,7 @@ import { Icon, Text } from '../../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../../ui/theme';
 import type { Tank } from './useTank';
 
-export const quantity = (litres: number): string =>
+const quantity = (litres: number): string =>
   `${litres.toFixed(2)} ${getLabel(litres > 1 ? 'LITRES' : 'LITRE')}`;
 
 interface TotalProps {

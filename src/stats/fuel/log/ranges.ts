@@ -4,7 +4,7 @@ import { stampToDate } from '../../../texts/dateTime';
 import { fillsOf } from '../figures';
 
 /** The days that the user has chosen, from their beginning to their end, in epoch ms. */
-export interface Days {
+interface Days {
   from: number;
   to: number;
 }

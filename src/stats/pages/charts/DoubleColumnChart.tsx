@@ -19,7 +19,7 @@ import {
 import { Scroller } from './Scroller';
 
 /** A place of the chart, with the values of the series that have any. */
-export interface Bucket<Point> {
+interface Bucket<Point> {
   datum: Point;
   index: number;
   value1: number;

@@ -25,7 +25,7 @@ export const tooltipLeft = (centre: number, offset: number, page: number): numbe
 export const ticksOf = (count: number): number[] =>
   Array.from({ length: count }, (_, i) => (i + 1) / count);
 
-export interface Series {
+interface Series {
   bars: readonly { value: number; color?: string }[];
   /** The value of a bar that is as high as the axis. */
   max: number;

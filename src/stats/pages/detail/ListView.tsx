@@ -9,7 +9,7 @@ import { inkOf } from '../charts/ink';
 import { flavourName, getCardLabel, getDayHeading, getValueLabel } from './texts';
 
 /** What the chart shows of a span, in ms. */
-export interface ListRow {
+interface ListRow {
   fromTs: number;
   toTs: number;
   /** There is nothing to see behind it. */

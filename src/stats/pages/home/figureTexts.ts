@@ -5,7 +5,7 @@ import { distance } from '../../../texts/units';
 import { getStatUI, type ShownStat } from '../cards';
 
 /** A piece of a figure as it is written: digits, or the unit that belongs to them. */
-export interface Piece {
+interface Piece {
   text: string;
   isUnit?: true;
 }

@@ -16,7 +16,7 @@ interface Choice {
   toDate?: number;
 }
 
-export interface DateRangeDropDownProps extends Limits {
+interface DateRangeDropDownProps extends Limits {
   /** In the order of the menu. */
   pickerOptions: RangeOptions;
   selectedOption: string;

@@ -2,7 +2,7 @@ import type { Shape } from '../shapes';
 import { at } from './place';
 import { type Point, tube } from './tube';
 
-export type HairStyle = 'short' | 'behind' | 'bob' | 'long' | 'bun' | 'ponytail' | 'curly';
+type HairStyle = 'short' | 'behind' | 'bob' | 'long' | 'bun' | 'ponytail' | 'curly';
 
 /** How somebody looks; widths follow from the size of the head. */
 export interface Clothes {
@@ -25,7 +25,7 @@ type Leg = readonly [knee: Point, ankle: Point, heelLifted?: number];
  * Where the joints are, seen from the middle of the head and measured in half its height. Somebody
  * who stands is 14 high. The far limbs lie behind the body.
  */
-export interface Pose {
+interface Pose {
   nearArm: Arm;
   farArm: Arm;
   nearLeg?: Leg;

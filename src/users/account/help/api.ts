@@ -47,7 +47,7 @@ export const requestIssueCall = (issId: number) =>
     'ERR_SETTING_CB',
   );
 
-export interface IssueFeedback {
+interface IssueFeedback {
   idx: number;
   /** Stars. */
   rating: number;
@@ -97,7 +97,7 @@ export interface ReachUsContact {
 export const fetchContacts = () =>
   ask<ReachUsContact[]>({ path: '/gl/users/devices/reachus', context: 'reachus' });
 
-export interface Suggestion {
+interface Suggestion {
   sub: string;
   desc: string;
   sType: number;
@@ -110,7 +110,7 @@ export const sendSuggestion = (suggestion: Suggestion) =>
     context: 'saveSuggestion',
   });
 
-export interface SalesRequest {
+interface SalesRequest {
   vid?: number;
   make?: string | null;
   model?: string | null;

@@ -6,7 +6,7 @@ import { fetchContacts } from './api';
 
 const { REACH_US_CONTACTS } = REALM_KEY_VALUE_KEYS;
 
-export type ReachUsDetails = typeof settings.support;
+type ReachUsDetails = typeof settings.support;
 
 const isContactList = list(record({ typ: text, value: text }));
 

@@ -7,7 +7,7 @@ import type { StaticPlan } from './rules';
 
 /** A banner, as its popup or the home screen draws it. */
 export type Banner = ServerRecord & { nm: string; frequency?: number };
-export interface Banners {
+interface Banners {
   banners: Banner[];
   /** Where the pictures are. */
   url: string;

@@ -68,7 +68,7 @@ export const removeAddress = (idx: number) =>
   );
 
 /** The vehicle is missing where somebody had none when buying. */
-export type DeviceOrder = ServerRecord & { vehId?: number; status: string };
+type DeviceOrder = ServerRecord & { vehId?: number; status: string };
 const areOrders: Shape<DeviceOrder[]> = list(record({ status: text }, { vehId: number }));
 
 export const fetchOrders = () =>

@@ -15,7 +15,7 @@ export interface Place {
   cName: string;
 }
 
-export interface SavedUser {
+interface SavedUser {
   add?: string | null;
   blod?: number;
   emv?: boolean;
@@ -71,7 +71,7 @@ export const removePicture = (name: string) =>
     'ERR_RESET_PIC',
   );
 
-export interface PasswordChange {
+interface PasswordChange {
   pwd: string;
   nwpd: string;
   /** Also ends the sessions of the user's other phones. */

@@ -6,7 +6,7 @@ import { EmailVal, MobVal } from '../../../texts/validation';
 /** Where the user can be reached: an e-mail address, or a mobile number of a country. */
 export type Contact = { eml: string } | { num: string; country: Country };
 
-export type ContactRecord = { eml: string } | { isd: string; iso: string; cmob: string };
+type ContactRecord = { eml: string } | { isd: string; iso: string; cmob: string };
 
 /** With its calling code, once, though it may have been typed or pasted with it. */
 const wholeNumber = (num: string, { isd }: Country): string =>

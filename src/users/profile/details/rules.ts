@@ -3,7 +3,7 @@ import type { LabelKey } from '../../../store/labels';
 import { DobVal, IsValidName } from '../../../texts/validation';
 
 /** A state or a city, as the server lists them. */
-export interface Place {
+interface Place {
   idx: number;
   nm: string;
 }
@@ -21,7 +21,7 @@ export interface Details {
 }
 
 /** What there is to choose from; undefined while it is on its way. */
-export interface Choices {
+interface Choices {
   states: readonly Place[] | undefined;
   cities: readonly Place[] | undefined;
 }
@@ -100,7 +100,7 @@ const recordOf = ({ fn, mn, ln, dob, add, country, state, city }: Details) => ({
   cid: city?.idx ?? -1,
   cName: city?.nm ?? null,
 });
-export type UserChanges = Partial<ReturnType<typeof recordOf>>;
+type UserChanges = Partial<ReturnType<typeof recordOf>>;
 
 const PLACE = ['ctrid', 'ctrName', 'sid', 'sName', 'cid', 'cName'];
 

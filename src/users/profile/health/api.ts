@@ -3,7 +3,7 @@ import { request } from '../../../net';
 import type { Values } from '../../../store';
 import { HEALTH, type HealthDetails } from './rules';
 
-export interface Insurer {
+interface Insurer {
   idx: number;
   nm: string;
   /** The kind of insurance that it offers. */

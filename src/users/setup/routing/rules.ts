@@ -18,7 +18,7 @@ import { pageOf } from '../../../ui/navigation';
 
 export type Vehicle = Values<'Bikes'>;
 
-export type InstallationRoute = 'SimActivation' | FirstPage;
+type InstallationRoute = 'SimActivation' | FirstPage;
 
 export type Step =
   | { to: 'verify number' }
