@@ -29,7 +29,7 @@ export async function sqlite() {
     run(database: NativeDatabase, values: Bound, bytes: Bound) {
       if (!database.takes()) return { firstRowValues: [], lastInsertRowId: 0, changes: 0 };
       const { file } = database;
-      if (disk.isFull && /^(INSERT|REPLACE)/i.test(this.statement!.getSQL()))
+      if (disk.isFull && /^(INSERT|REPLACE|DELETE)/i.test(this.statement!.getSQL()))
         throw new Error('Error code 13: database or disk is full');
       const all = { ...values, ...bytes };
       this.statement!.bind(Object.keys(all).map((_, place) => all[place]!));

@@ -49,7 +49,6 @@ it('stops at the fourth failure within seconds, says why, and tries again when a
   }
   expect(reload).toHaveBeenCalledTimes(3);
   expect(stopped()?.textContent).toContain('Something went wrong');
-
   stopped()?.querySelector('button')?.click();
   await vi.advanceTimersByTimeAsync(0);
   expect(reload).toHaveBeenCalledTimes(4);
@@ -82,4 +81,16 @@ it('starts anew when that is wanted later, though failures could not while no pa
   restart();
   await vi.advanceTimersByTimeAsync(0);
   expect(reload).toHaveBeenCalledTimes(1);
+
+  // Nor could anybody read that they have stopped the application.
+  let last = restart;
+  for (let i = 0; i < 4; i++) {
+    ({ restart: last } = await run());
+    last('failure');
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(reload).toHaveBeenCalledTimes(4);
+  last();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reload).toHaveBeenCalledTimes(5);
 });

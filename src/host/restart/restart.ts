@@ -13,6 +13,8 @@ const PATIENCE = 10_000;
 let beforeRestart = async () => {};
 /** One failure often brings others; the scripts end only once. */
 let ending = false;
+/** The user has been told that failures have stopped the application, if there was a page to say it on. */
+let isStopped = false;
 
 /** What has to be done before the scripts may end, such as writing the last changes to disk. */
 export function setBeforeRestart(hook: () => Promise<void>): void {
@@ -28,6 +30,8 @@ function failsAgainAndAgain(): boolean {
 }
 
 async function startAnew(): Promise<void> {
+  if (ending) return;
+  ending = true;
   const tooLong = new Promise((resolve) => setTimeout(resolve, PATIENCE));
   await Promise.race([beforeRestart(), tooLong]).catch((error) =>
     console.error('Restarting without the last changes', error),
@@ -38,18 +42,19 @@ async function startAnew(): Promise<void> {
     // Android has nothing to start anew while the page is closed: no start has failed, and a later one may be wanted.
     console.warn('The scripts go on', error);
     ending = false;
+    isStopped = false;
     storage.remove(KEY);
   }
 }
 
 /** Starts the scripts anew; after a failure only as long as that may help, else `text` is shown. */
 export function restart(failure?: string, text?: string): void {
-  if (ending) return;
-  ending = true;
+  if (ending || (failure && isStopped)) return;
   if (!failure || !failsAgainAndAgain()) {
     startAnew();
     return;
   }
+  isStopped = true;
   showStopped(text ?? failure, () => {
     storage.remove(KEY);
     startAnew();

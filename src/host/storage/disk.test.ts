@@ -11,13 +11,16 @@ const kept: [place: number, text: string][] = [[1, 'one']];
 it.each([
   ['file is not a database', []],
   ['database disk image is malformed', []],
+  // Its first page is whole, where its table is named.
+  ['SELECT: database disk image is malformed', []],
   ['database is locked', kept],
   ['database or disk is full', kept],
   ['disk I/O error', kept],
 ])('replaces a file only when it can never be read again: %s', async (fault, left) => {
   files.clear();
   await openDisk('test')!.write([['a', 1, 'one']]);
-  const file = vi.spyOn(files.get('test.db')!, 'exec').mockImplementation(() => {
+  const file = vi.spyOn(files.get('test.db')!, 'exec').mockImplementation((sql) => {
+    if (fault.startsWith('SELECT') && !sql.startsWith('SELECT')) return [];
     throw new Error(fault);
   });
   const disk = openDisk('test')!;

@@ -10,11 +10,24 @@ const TABLE = `
     owner TEXT, place INTEGER, text TEXT, PRIMARY KEY (owner, place)
   ) WITHOUT ROWID`;
 
+/** Whether nothing can be read from either end: of what is damaged in one place the rest stays. */
+async function isLost(database: SQLiteDatabase): Promise<boolean> {
+  for (const order of ['owner, place', 'owner DESC, place DESC'])
+    try {
+      await database.getAllAsync(`SELECT place, text FROM texts ORDER BY ${order} LIMIT 1`);
+      return false;
+    } catch (error) {
+      if (!isDamaged(error)) return false;
+    }
+  return true;
+}
+
 async function open(name: string): Promise<SQLiteDatabase> {
   const file = `${name}.db`;
   const database = await openDatabaseAsync(file);
   try {
     await database.execAsync(TABLE);
+    if (await isLost(database)) throw new Error('All of it is malformed');
   } catch (error) {
     // What is opened twice is lost with the first of both.
     await database.closeAsync();
