@@ -89,7 +89,7 @@ async function load(version = 35) {
   if (phone.options) phone.task!({ data: { locations: [] } });
   const [{ rides }, { EB }, { acknowledgeAt }] = await Promise.all([
     import('./rideStore'),
-    import('./standIn/EB'),
+    import('./ownModules/EB'),
     import('./servers'),
   ]);
   return { rides, EB, pauseTask, signIn: () => acknowledgeAt(`${SERVER}setlatestreceivedwts`) };

@@ -1,12 +1,12 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import { hasDrive } from './backup';
 import { takeHostEvent } from './events';
-import { standIn } from './standIn';
+import { ownModules } from './ownModules';
 import type { HostModules } from './types';
 
 /** The phone's own module of this name where it has one. */
 const module = <Name extends keyof HostModules>(name: Name): HostModules[Name] =>
-  NativeModules[name] ?? standIn[name];
+  NativeModules[name] ?? ownModules[name];
 
 export const NativeBL = module('NativeBL');
 export const EB = module('EB');

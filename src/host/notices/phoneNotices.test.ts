@@ -82,7 +82,7 @@ async function start() {
   const [{ onHostEvent }, { EB }, { showNotice, notices }, { phoneData }, { acknowledgeAt }] =
     await Promise.all([
       import('../events'),
-      import('../standIn/EB'),
+      import('../ownModules/EB'),
       import('./notices'),
       import('../phoneData'),
       import('../servers'),
@@ -220,6 +220,6 @@ it('asks for a push token once more after a failure', async () => {
   phone.askForToken.mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'));
   phone.askForToken.mockImplementation(async () => phone.onToken({ data: 'token' }));
   EB.sendMessageToNative({ action: 'getFCMToken' });
-  (await import('../standIn/NativeBL')).NativeBL.resetFCMInstanceId();
+  (await import('../ownModules/NativeBL')).NativeBL.resetFCMInstanceId();
   await vi.waitFor(() => expect(heard).toEqual([['fcmt', 'token']]));
 });

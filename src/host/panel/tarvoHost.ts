@@ -1,7 +1,7 @@
 import { driveFault } from '../backup/drive.web';
 import { sendHostEvent } from '../events';
+import { preferences } from '../ownModules/preferences';
 import { pressBack } from '../phone/backPress.web';
-import { preferences } from '../standIn/preferences';
 import { type Journey, travel } from './journey';
 import { changeSurroundings, surroundings } from './surroundings';
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EB } from '../ownModules/EB';
 import { changeSurroundings, surroundings } from '../panel/surroundings';
 import { tarvoHost } from '../panel/tarvoHost';
 import { acknowledgeAt } from '../servers';
-import { EB } from '../standIn/EB';
 import { LOCATION } from './locationStates';
 import { onTheWay } from './onTheWay';
 

@@ -41,7 +41,7 @@ async function start(isReady = true) {
       import('.'),
       import('../history/tracks'),
       import('../panel/tarvoHost'),
-      import('../standIn/EB'),
+      import('../ownModules/EB'),
       import('./notedDays'),
       import('./recordings'),
     ]);

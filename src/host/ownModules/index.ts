@@ -6,8 +6,8 @@ import { EB } from './EB';
 import { Firebase } from './Firebase';
 import { NativeBL } from './NativeBL';
 
-/** Our own host modules, for where the phone brings none. */
-export const standIn: HostModules = {
+/** What every build from here runs on, unless the phone brings the product's own modules. */
+export const ownModules: HostModules = {
   NativeBL,
   EB,
   Firebase,
