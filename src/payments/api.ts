@@ -1,6 +1,6 @@
 import type { PaymentRecord } from '../base/bus';
 import { record, text } from '../base/shapes';
-import { ask, deletionOf, request } from '../net';
+import { ask, request } from '../net';
 
 /** The service's own record of a payment; `payFor` is one of `PAYMENT_TYPES`. */
 export type Transaction = PaymentRecord['tr'];
@@ -56,13 +56,11 @@ export const verifyPayment = ({ tr_id, resp }: OpenPayment) =>
   });
 
 export const cancelPayment = (transaction: Transaction) =>
-  deletionOf(
-    request({
-      role: 'qemHost',
-      method: 'POST',
-      path: `${PAYMENTS}/cancelTransaction`,
-      road: 'plain',
-      body: transaction,
-      context: 'cancel payment',
-    }),
-  );
+  ask({
+    role: 'qemHost',
+    method: 'POST',
+    path: `${PAYMENTS}/cancelTransaction`,
+    road: 'plain',
+    body: transaction,
+    context: 'cancel payment',
+  });

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import type { PaymentRecord } from '../base/bus';
+import { showToast } from '../host';
 import { toast } from '../host/toast/toast';
 import { getLabel, Realm } from '../store';
 import { REALM_KEY_VALUE_KEYS } from '../store/constants';
@@ -9,6 +10,12 @@ import { forgetTries } from './ledger';
 
 const { cancelPayment } = vi.hoisted(() => ({ cancelPayment: vi.fn() }));
 vi.mock('./api', async (original) => ({ ...(await original<object>()), cancelPayment }));
+
+/** The tracker's data plan ends then. */
+const prolong = (sed: number) =>
+  Realm.write(() =>
+    Realm.create('DevSubscriptions', { idx: 1, uid: 1, did: 70, spd: 1, sst: 1, sed }, true),
+  );
 
 afterEach(() => {
   globalThis.paymentGateway = undefined;
@@ -31,18 +38,28 @@ it.each([
   expect(kept?.length).toBe(isRemembered ? 1 : 0);
 });
 
-it('has gone well when the servers sent what was paid for before the gateway closed', async () => {
+it.each([
+  ['its plan is longer', () => prolong(3), 409, 'paid', 1],
+  ['its plan is longer, and the servers are done with it', () => prolong(3), 404, 'paid', 1],
+  ['an earlier payment for the same has come', () => forgetTries('this'), 409, 'unconfirmed', 1],
+  ['nothing has come', () => {}, 404, 'broken off', 0],
+])('whoever leaves the gateway when %s', async (_what, happen, status, end, count) => {
   startWithoutServers();
-  cancelPayment.mockResolvedValue({ ok: false, text: 'Paid.', isRefused: true });
+  prolong(2);
+  cancelPayment.mockResolvedValue({ ok: false, isRefused: true, isGone: status === 404 });
   const open = async () => {
-    forgetTries('this');
+    happen();
     throw new Error('closed');
   };
   globalThis.paymentGateway = { open };
   const [close, order, tr] = [vi.fn(), { id: 'o', amount: 1 }, { tr_id: 't' }];
-  await pay({ order, key: 'k', tr, about: 'this', close } as unknown as PaymentRecord);
-  expect([close.mock.lastCall?.[2], toast.get()]).toEqual(['paid', getLabel('PAYMENT_ARRIVED')]);
-  expect(alertDialog).not.toHaveBeenCalled();
+  const payment = { order, key: 'k', tr, about: 'this', sub: { did: 70 }, close };
+  showToast('');
+  await pay(payment as unknown as PaymentRecord);
+  const isTold = toast.get() === getLabel('PAYMENT_ARRIVED');
+  expect([close.mock.lastCall?.[2], isTold]).toEqual([end, end === 'paid']);
+  const kept = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
+  expect(kept).toHaveLength(count);
 });
 
 it('opens the gateway for whatever names an order, an amount and a transaction', async () => {

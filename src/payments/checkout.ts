@@ -12,7 +12,7 @@ import { confirm, earlierPayment, tellArrival, type Verdict } from './confirmati
 import { checkoutForAnalytics } from './forAnalytics';
 import { type GatewayOptions, giveUpGateway, openGateway } from './gateway';
 import { isSure } from './isSure';
-import { forget, hasArrived, hasProof, isOpen, isPayer, note, planEnd } from './ledger';
+import { forget, hasArrived, hasProof, isOpen, isPayer, note, planEnd, running } from './ledger';
 import { NoGateway } from './NoGateway';
 
 const CANCELLED = 'Payment Cancelled by User';
@@ -73,7 +73,8 @@ async function callOff({ tr }: PaymentRecord, begun: OpenPayment): Promise<Endin
   else if (hasArrived(begun)) {
     if (answer.isRefused) tellArrival();
     return [null, undefined, 'paid'];
-  } else if (answer.isRefused) {
+  } else if (answer.isGone) forget(tr);
+  else if (answer.isRefused) {
     EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
     return tellOf(tr, 'unconfirmed');
   }
@@ -124,12 +125,9 @@ async function goThrough(payment: PaymentRecord): Promise<Ending> {
   return endingOf(paid, await confirm(paid));
 }
 
-/** The transaction of the payment that is under way. */
-let current: Transaction['tr_id'] | undefined;
-
 /** Sends away whoever wants to pay while another payment is under way; false when there is none. */
 export function isBusy(close: PaymentRecord['close']): boolean {
-  if (current === undefined) return false;
+  if (running.tr_id === undefined) return false;
   giveUpGateway();
   const text = getLabel('PAYMENT_UNDER_WAY');
   showToast(text, true);
@@ -152,15 +150,15 @@ export async function pay(payment: PaymentRecord): Promise<void> {
   }
   if (isBusy(close)) {
     // The same one may be announced twice.
-    if (tr.tr_id !== current) cancelPayment(tr);
+    if (tr.tr_id !== running.tr_id) cancelPayment(tr);
     return;
   }
-  current = tr.tr_id;
+  running.tr_id = tr.tr_id;
   let ending: Ending;
   try {
     ending = await goThrough(payment);
   } finally {
-    current = undefined;
+    running.tr_id = undefined;
   }
   close?.(...ending);
 }

@@ -53,12 +53,24 @@ export const note = (payment: OpenPayment): void =>
 export const forget = ({ tr_id }: Transaction): void =>
   write(read().filter((payment) => payment.tr_id !== tr_id));
 
-/** What was paid for has come: nobody waits for the money of a payment without a proof any more. */
+/** The payment that is under way. */
+export const running: Partial<Transaction> = {};
+
+/**
+ * What was paid for has come: nobody waits for the money of earlier payments without a proof any more.
+ * That says nothing of the payment that is under way.
+ */
 export const forgetTries = (about: string): void =>
   write(
-    read().filter((payment) => !isPayer(payment) || payment.about !== about || hasProof(payment)),
+    read().filter(
+      (payment) =>
+        !isPayer(payment) ||
+        payment.about !== about ||
+        hasProof(payment) ||
+        payment.tr_id === running.tr_id,
+    ),
   );
 
 /** Whether what a payment was for has come since it was noted. */
 export const hasArrived = (payment: OpenPayment): boolean =>
-  isPayer(payment) && mayArrive(payment) && !isOpen(payment);
+  isPayer(payment) && isPlanLonger(payment);

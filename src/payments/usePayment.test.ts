@@ -39,11 +39,21 @@ it('knows an unconfirmed payment of an earlier start, and hears when its money h
 
 it('ends once the money of an earlier payment has come, whatever becomes of the next one', () => {
   startWithoutServers();
-  const { result } = renderHook(usePayment, { initialProps: 'this' });
+  const { result, rerender } = renderHook(usePayment, { initialProps: 'this' });
   const start = vi.fn<(close: PaymentClose) => void>();
   act(() => result.current.begin(start));
+  const leave = () => act(() => start.mock.lastCall![0]('Left.', undefined, 'broken off'));
+  // The page may be about something else meanwhile.
+  rerender('that');
+  confirm('that');
+  rerender('this');
+  leave();
+  expect(result.current.stage).toBe('ready');
+  act(() => result.current.begin(start));
+  rerender('that');
   confirm('this');
+  rerender('this');
   expect(result.current.stage).toBe('paying');
-  act(() => start.mock.lastCall![0]('Left.', undefined, 'broken off'));
+  leave();
   expect(result.current.stage).toBe('paid');
 });

@@ -14,19 +14,20 @@ export type PaymentStage = 'ready' | 'paying' | Exclude<PaymentEnd, 'broken off'
 export function usePayment(about: string) {
   useKeyValue(REALM_KEY_VALUE_KEYS.OPEN_PAYMENTS);
   const [known, setKnown] = useState<{ about: string; stage: 'ready' | 'paying' | 'paid' }>();
-  const isPaying = useRef(false);
+  /** What is being paid for: the page may be about something else by now. */
+  const paying = useRef<string>(undefined);
   /** The money of an earlier payment may come while the user is about to pay again. */
   const hasCome = useRef(false);
   const own = known?.about === about ? known.stage : 'ready';
   const stage: PaymentStage = own === 'ready' && waitingPayment(about) ? 'unconfirmed' : own;
 
   const begin = (start: (close: PaymentClose) => void, onPaid?: () => void) => {
-    if (isPaying.current || stage === 'paid') return;
-    isPaying.current = true;
+    if (paying.current !== undefined || stage === 'paid') return;
+    paying.current = about;
     hasCome.current = false;
     setKnown({ about, stage: 'paying' });
     start((_error, _data, end) => {
-      isPaying.current = false;
+      paying.current = undefined;
       const isPaid = end === 'paid' || hasCome.current;
       setKnown({ about, stage: isPaid ? 'paid' : 'ready' });
       if (isPaid) onPaid?.();
@@ -34,9 +35,8 @@ export function usePayment(about: string) {
   };
   useEvents({
     PAYMENT_CONFIRMED: (what) => {
-      if (what !== about) return;
-      if (isPaying.current) hasCome.current = true;
-      else setKnown({ about, stage: 'paid' });
+      if (what === paying.current) hasCome.current = true;
+      else if (what === about && paying.current === undefined) setKnown({ about, stage: 'paid' });
     },
   });
   return { stage, begin };
