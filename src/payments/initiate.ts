@@ -57,6 +57,7 @@ interface Purchase {
 /** What a payment is for, whatever it costs: pages name it in the same words to `usePayment`. */
 export const subjects = {
   insurance: 'insurance',
+  tracker: (vid: number | undefined) => `tracker for ${vid}`,
   simCard: (vid: number | undefined) => `SIM card of ${vid}`,
   dataPlan: (vid: number | undefined) => `data plan of ${vid}`,
 };

@@ -5,7 +5,7 @@ import './routes';
 export { showOfferPopup } from './offers/PopupContent';
 export { showWarrantyPopup } from './offers/WarrantyOffer';
 export { OrderTimeline } from './pitch/OrderTimeline';
-export { isOnItsWay } from './pitch/rules';
+export { isConfirmed, isOnItsWay } from './pitch/rules';
 export { useProductPictures } from './pitch/useProductPictures';
 export { WhyTarvo } from './pitch/WhyTarvo';
 export { showPurchasePopup } from './products/comparison/PurchasePopup';

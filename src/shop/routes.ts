@@ -2,6 +2,7 @@ import { anything } from '../base/shapes';
 import { definePages } from '../ui/navigation';
 import { Checkout } from './checkout/Checkout';
 import type { PlanDetails } from './checkout/rules';
+import type { Order } from './pitch/rules';
 import { PlanComparison } from './plans/PlanComparison';
 import { PlanDetail } from './plans/PlanDetail';
 import type { PlanData } from './plans/rules';
@@ -21,8 +22,8 @@ declare module '../ui/navigation/routes' {
     DemoFeatures: undefined;
     PlanDetail: { planId: string; planData: PlanData; productImagesUrl?: string };
     PlanComparison: { comparisonArray: string[]; planData: PlanData; productImagesUrl?: string };
-    /** What was told of the selected vehicle; with a vehicle its order is followed there. */
-    Notifications: ForVehicle | undefined;
+    /** What was told of the selected vehicle, or how far an order for one has come. */
+    Notifications: (ForVehicle & { order?: Order }) | undefined;
   }
 }
 

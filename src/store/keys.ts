@@ -213,6 +213,9 @@ const ofUser = {
   /** When the user last asked for a call, in epoch ms. */
   LAST_SCHEDULED_CALLBACK: one<number>('lastscheduledcallbackts'),
 
+  /** By vehicle, the orders that were there before the user last began to pay for a tracker, or seen since. */
+  ORDERS_BEFORE: each<readonly string[], [vid: number | undefined]>('ordersBefore_$'),
+
   /** What was done here about the insurance against accidents. */
   INSURANCE_STEPS: one<OwnSteps>('insuranceSteps'),
 

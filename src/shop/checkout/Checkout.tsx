@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CL } from '../../base/services';
-import { buy, forgetTries, usePayment } from '../../payments';
+import { buy, subjects, usePayment } from '../../payments';
 import { HW_TYPE_NAMES } from '../../store/trackers';
 import { Fetched } from '../../ui/kit';
 import { useParams } from '../../ui/navigation';
@@ -25,13 +25,9 @@ function Purchase({ planDetails, vid }: { planDetails: PlanDetails; vid?: number
   const { cardId, planId, hwtyp } = planDetails;
   // Another phone of the user may select another one meanwhile.
   const [vehId] = useState(() => vehicleFor(vid)?.idx);
-  const about = `tracker ${cardId} ${hwtyp} with plan ${planId} for ${vehId}`;
+  const about = subjects.tracker(vehId);
   const { stage, begin } = usePayment(about);
-  const isOrdered = useOrderPage(vehId, stage);
-  useEffect(() => {
-    // The servers may have the money before the gateway lets the user go.
-    if (isOrdered && stage === 'paying') forgetTries(about);
-  }, [isOrdered, stage, about]);
+  const mayPay = useOrderPage(vehId, stage);
 
   const ship = (chosen: DeliveryAddress) => {
     setAddress(chosen);
@@ -40,7 +36,10 @@ function Purchase({ planDetails, vid }: { planDetails: PlanDetails; vid?: number
   const pay = () => {
     const body = { prodId: cardId, addressId: address?.idx, planId, vehId, hwtyp };
     const hardware = hwtyp === undefined ? undefined : HW_TYPE_NAMES[hwtyp];
-    begin((close) => buy({ about, body }, { hardware, close }));
+    begin(async (close) => {
+      if (await mayPay()) buy({ about, body }, { hardware, close });
+      else close(null, undefined, 'broken off');
+    });
   };
 
   if (step === 2 && address) {

@@ -57,13 +57,11 @@ export const isPending = ({ status }: Stage): boolean => status === 'pending';
 /** So long after its last news an order has come, or never will, whatever its stages say. */
 const LONGEST = 60 * ONE_DAY_MS;
 
-/** Whether a tracker is paid for and still to come. */
+export const isConfirmed = ({ status }: Order): boolean => status === TARVO_ORDER_STATUS.CONFIRMED;
+
+/** Whether a tracker is certainly still to come. Of an order without any date nobody can tell. */
 export function isOnItsWay(order: Order, now = Date.now()): boolean {
   const stages = stagesOf(order);
-  const dates = stages.flatMap(({ ts }) => ts || []);
-  return (
-    order.status === TARVO_ORDER_STATUS.CONFIRMED &&
-    stages.some(isPending) &&
-    (!dates.length || now - Math.max(...dates) * 1000 < LONGEST)
-  );
+  const latest = Math.max(0, ...stages.map(({ ts = 0 }) => ts * 1000));
+  return isConfirmed(order) && stages.some(isPending) && now - latest < LONGEST;
 }

@@ -8,7 +8,12 @@ import { Users } from '../../users';
 import { WithoutTracker } from './WithoutTracker';
 
 const answer = (data: unknown) => async () => ({ ok: true, data });
-const order = (vehId: number, status: string) => ({ idx: 1, vehId, status, states: [] });
+const order = (vehId: number | undefined, status: string) => ({
+  idx: 1,
+  vehId,
+  status,
+  states: [],
+});
 
 beforeEach(() => {
   startWithoutServers();
@@ -30,6 +35,12 @@ it.each([
   act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, order(8, 'confirmed')));
   screen.getByText(getLabel(text));
   act(() => EE.emitEvent(EVENT_TYPES.GET_TARVO_ORDER, order(7, 'confirmed')));
+  screen.getByText(getLabel('ORDER_TIMELINE'));
+});
+
+it('shows the order that somebody is led to, whatever the servers’ list tells of it', async () => {
+  Object.assign(Users.instance, { getOrderDetail: answer([]) });
+  await act(async () => render(<WithoutTracker vid={7} known={order(undefined, 'confirmed')} />));
   screen.getByText(getLabel('ORDER_TIMELINE'));
 });
 

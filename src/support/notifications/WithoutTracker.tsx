@@ -1,22 +1,27 @@
 import { useState } from 'react';
 import { type EventPayloads, useEvents } from '../../base/bus';
-import { isOnItsWay, OrderTimeline, useProductPictures, WhyTarvo } from '../../shop';
-import { TARVO_ORDER_STATUS } from '../../store/constants';
+import { isConfirmed, isOnItsWay, OrderTimeline, useProductPictures, WhyTarvo } from '../../shop';
 import { useFetched } from '../../ui/hooks';
 import { Fetched } from '../../ui/kit';
 import { Users } from '../../users';
 
-/** A vehicle without a tracker tells nothing: here its order is followed, or a tracker presented. */
-export function WithoutTracker({ vid }: { vid?: number }) {
+type Order = EventPayloads['GET_TARVO_ORDER'][0];
+
+/**
+ * A vehicle without a tracker tells nothing: here its order is followed, or a tracker presented. An order
+ * may name no vehicle, as somebody had none when buying.
+ */
+export function WithoutTracker({ vid, known }: { vid?: number; known?: Order }) {
   const pictures = useProductPictures();
   const orders = useFetched(Users.instance.getOrderDetail);
-  const [news, setNews] = useState<EventPayloads['GET_TARVO_ORDER'][0]>();
-  useEvents({ GET_TARVO_ORDER: (order) => order.vehId === vid && setNews(order) });
-  const confirmed = orders.data?.filter(
-    ({ vehId, status }) => vehId === vid && status === TARVO_ORDER_STATUS.CONFIRMED,
-  );
+  const [news, setNews] = useState(known);
+  useEvents({ GET_TARVO_ORDER: (order) => (order.vehId ?? vid) === vid && setNews(order) });
+  const own = orders.data?.filter(({ vehId }) => (vehId ?? vid) === vid);
   // An earlier tracker may have come long ago.
-  const order = news ?? confirmed?.find((each) => isOnItsWay(each)) ?? confirmed?.[0];
+  const order =
+    news ??
+    own?.find((each) => isOnItsWay(each)) ??
+    own?.find((each) => each.vehId === vid && isConfirmed(each));
   if (order) {
     return (
       <Fetched of={pictures}>
