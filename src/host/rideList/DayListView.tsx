@@ -7,7 +7,7 @@ import {
   type ViewToken,
 } from 'react-native';
 import { DayList, lists } from './DayList';
-import { DayRow, heightOf } from './DayRow';
+import { DayRow, heightOf, rowWidth } from './DayRow';
 import { texts as known } from './texts';
 import type { ListTap } from './types';
 
@@ -38,7 +38,7 @@ export function DayListView({
   const shown = useSyncExternalStore(list.subscribe, list.read);
   const { vid, days, colors, hasFuel, captured, isWithoutMatch, isPartial } = shown;
   const texts = useSyncExternalStore(known.subscribe, known.get);
-  const { width } = useWindowDimensions();
+  const width = rowWidth(useWindowDimensions());
   const [inView, setInView] = useState<ReadonlySet<unknown>>(new Set());
   const latest = useRef(onTapCallback);
   latest.current = onTapCallback;

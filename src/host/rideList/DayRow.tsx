@@ -14,6 +14,10 @@ const FOOTER = 76;
 /** The line about fuel. */
 const FUEL = 26;
 
+/** A row leaves room for others in a wide window, too. */
+export const rowWidth = (window: { width: number; height: number }): number =>
+  Math.min(window.width, Math.round(0.8 * window.height) + 2 * SIDE);
+
 const pictureHeight = (width: number) => Math.round((width - 2 * SIDE) / 2);
 /** With this the list knows where each row is before it is drawn. */
 export const heightOf = (width: number, hasFuel: boolean): number =>
@@ -91,7 +95,7 @@ export const DayRow = memo(function DayRow({
   const secondary = { color: colors.TextSecondary };
   const accent = { color: colors.Primary };
   return (
-    <View style={[styles.card, { backgroundColor: colors.CardPrimary }]}>
+    <View style={[styles.card, { width: width - 2 * SIDE, backgroundColor: colors.CardPrimary }]}>
       <Pressable
         role="button"
         accessibilityLabel={[date, weekday, distance, duration].join(' ')}
@@ -169,7 +173,7 @@ const BOLD = { fontFamily: 'NunitoSans-bold' };
 const GLYPH = { fontFamily: 'fontello', fontSize: 16 };
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: SIDE, marginVertical: GAP, borderRadius: 12, overflow: 'hidden' },
+  card: { alignSelf: 'center', marginVertical: GAP, borderRadius: 12, overflow: 'hidden' },
   pressed: { opacity: 0.6 },
   footer: { height: FOOTER, paddingHorizontal: 12, justifyContent: 'center', gap: 8 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
