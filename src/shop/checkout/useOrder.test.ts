@@ -101,7 +101,8 @@ it('takes what is there for the order once money has come, when nobody knows wha
   fetchOrders.mockResolvedValue({ ok: false, text: 'Not now.' });
   const checkout = await openCheckout();
   expect(await checkout.mayPay()).toBe(true);
-  send({ idx: 1, status: 'confirmed' });
+  // One was delivered long ago.
+  send(order(9, 'confirmed', 7, [stage('done', 400)]), { idx: 1, status: 'confirmed' });
   await checkout.reach('paying');
   expect(checkout.led()).toEqual([]);
   await checkout.reach('paid');

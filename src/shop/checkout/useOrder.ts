@@ -7,7 +7,7 @@ import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
 import { currentUser } from '../../store/selected';
 import { useLeaveWhen, useNavigation } from '../../ui/navigation';
 import { Users } from '../../users';
-import { isConfirmed, isOnItsWay } from '../pitch/rules';
+import { isConfirmed, isOnItsWay, isPast } from '../pitch/rules';
 
 type Order = EventPayloads['GET_TARVO_ORDER'][0];
 
@@ -63,6 +63,7 @@ export function useOrderPage(vid: number | undefined, stage?: PaymentStage) {
   const isOwn = (order: Order) =>
     stage !== undefined &&
     isConfirmed(order) &&
+    !isPast(order) &&
     (order.vehId ?? vid) === vid &&
     (before ? !before.includes(numberOf(order)) : stage === 'paid');
   const find = (among: readonly Order[]) => findComing(among, vid) ?? among.find(isOwn);

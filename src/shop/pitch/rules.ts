@@ -59,9 +59,17 @@ const LONGEST = 60 * ONE_DAY_MS;
 
 export const isConfirmed = ({ status }: Order): boolean => status === TARVO_ORDER_STATUS.CONFIRMED;
 
+/** When something was last heard of an order, in ms; nothing without any date. */
+const latestOf = (order: Order): number | undefined =>
+  Math.max(0, ...stagesOf(order).map(({ ts = 0 }) => ts * 1000)) || undefined;
+
+/** Whether an order is certainly one of earlier days. */
+export const isPast = (order: Order, now = Date.now()): boolean =>
+  now - (latestOf(order) ?? now) >= LONGEST;
+
 /** Whether a tracker is certainly still to come. Of an order without any date nobody can tell. */
-export function isOnItsWay(order: Order, now = Date.now()): boolean {
-  const stages = stagesOf(order);
-  const latest = Math.max(0, ...stages.map(({ ts = 0 }) => ts * 1000));
-  return isConfirmed(order) && stages.some(isPending) && now - latest < LONGEST;
-}
+export const isOnItsWay = (order: Order, now = Date.now()): boolean =>
+  isConfirmed(order) &&
+  stagesOf(order).some(isPending) &&
+  latestOf(order) !== undefined &&
+  !isPast(order, now);
