@@ -32,7 +32,12 @@ it('follows a link each time that it opens the application, and not when only th
   const told: unknown[] = [];
   for (let i = 0; i < 3; i++) (await start(told)).keepFollowed();
   expect(told).toEqual([LINK]);
-  await start(told);
+  const { keepFollowed, watchLinks } = await start(told);
+  // The scripts could not begin anew, and the link is opened once more.
+  keepFollowed();
+  watchLinks();
+  await settle();
+  expect(told.splice(1)).toEqual([LINK]);
   // The phone has ended the application meanwhile.
   await start(told);
   expect(told).toEqual([LINK, LINK]);
