@@ -71,7 +71,7 @@ async function callOff({ tr }: PaymentRecord, begun: OpenPayment): Promise<Endin
   if (answer.ok) forget(tr);
   // The servers may have sent what was paid for before the gateway let the user go.
   else if (hasArrived(begun)) {
-    if (answer.isRefused) tellArrival();
+    tellArrival();
     return [null, undefined, 'paid'];
   } else if (answer.isGone) forget(tr);
   else if (answer.isRefused) {

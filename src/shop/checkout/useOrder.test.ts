@@ -97,6 +97,15 @@ it('leads whoever has paid to an order that tells next to nothing, once, also af
   }
 });
 
+it('finds an order without a number beside an earlier one', async () => {
+  send(order(1, 'confirmed', 7, [stage('done', 3)]));
+  const checkout = await openCheckout();
+  expect(await checkout.mayPay()).toBe(true);
+  send({ vehId: 7, status: 'confirmed', states: [] });
+  await checkout.reach('paid');
+  expect(replace).toHaveBeenCalledOnce();
+});
+
 it('takes what is there for the order once money has come, when nobody knows what was before', async () => {
   fetchOrders.mockResolvedValue({ ok: false, text: 'Not now.' });
   const checkout = await openCheckout();

@@ -59,13 +59,13 @@ export function useOrderPage(vid: number | undefined, stage?: PaymentStage) {
   const seen = REALM_KEY_VALUE_KEYS.ORDERS_BEFORE(vid);
   const before = Realm.getValueFromKeyValue(seen);
   // The order for what was paid for here is new, whatever else it tells or leaves out. Where nobody knows
-  // what was there before, only money that has come speaks for it.
+  // what was there before, or it has no number, only money that has come speaks for it.
   const isOwn = (order: Order) =>
     stage !== undefined &&
     isConfirmed(order) &&
     !isPast(order) &&
     (order.vehId ?? vid) === vid &&
-    (before ? !before.includes(numberOf(order)) : stage === 'paid');
+    (before && order.idx ? !before.includes(numberOf(order)) : stage === 'paid');
   const find = (among: readonly Order[]) => findComing(among, vid) ?? among.find(isOwn);
   const order = find(orders);
   const [isSpare, setSpare] = useState(false);
