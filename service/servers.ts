@@ -4,7 +4,11 @@ import type { Role } from './roles';
 
 export type Doors = Record<Role, FastifyInstance>;
 
-export const listen = ({ server }: FastifyInstance, port: number) =>
+/** Connections begin at higher ports, and would take one whose server is away for a while. */
+const [LOWEST, COUNT] = [12_000, 18_000];
+let next = Math.floor(Math.random() * COUNT);
+
+const listenAt = ({ server }: FastifyInstance, port: number) =>
   new Promise<number>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, () => {
@@ -12,6 +16,16 @@ export const listen = ({ server }: FastifyInstance, port: number) =>
       resolve((server.address() as AddressInfo).port);
     });
   });
+
+/** Lets a server listen at a port, or, without one, at any that is free. */
+export async function listen(door: FastifyInstance, port: number): Promise<number> {
+  if (port) return listenAt(door, port);
+  const some = LOWEST + (next++ % COUNT);
+  return listenAt(door, some).catch((error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return listen(door, 0);
+  });
+}
 
 /** The doors to the network: they can be shut and opened again on the same ports. */
 export class Servers {
