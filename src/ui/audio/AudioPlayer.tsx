@@ -34,17 +34,23 @@ export function AudioPlayer({ msgObj, getPause, stopActivity }: AudioPlayerProps
   const [total, setTotal] = useState(dur ?? 0);
   const sound = useRef<Sound>(undefined);
   const wantsToHear = useRef(false);
+  /** Known at once: a last look at the sound would else put the slider back to its end. */
+  const isHeard = useRef(false);
   const latest = useRef(getPause);
   latest.current = getPause;
 
   useEffect(() => {
     const rest = () => {
+      isHeard.current = false;
       latest.current?.();
       setPlaying(false);
     };
     const own = createSound(uri, {
       onReady: () => setTotal(dur || own.duration * 1000),
-      onPlay: () => setPlaying(true),
+      onPlay() {
+        isHeard.current = true;
+        setPlaying(true);
+      },
       onPause: rest,
       onEnd() {
         rest();
@@ -64,7 +70,9 @@ export function AudioPlayer({ msgObj, getPause, stopActivity }: AudioPlayerProps
 
   useEffect(() => {
     if (!isPlaying) return undefined;
-    const look = () => setElapsed((sound.current?.position ?? 0) * 1000);
+    const look = () => {
+      if (isHeard.current) setElapsed((sound.current?.position ?? 0) * 1000);
+    };
     const timer = setInterval(look, TICK);
     return () => clearInterval(timer);
   }, [isPlaying]);
