@@ -206,14 +206,14 @@ const stories: Stories = {
     await read(page, OUT);
     await reconnect(page);
     await press(page, STOP);
-    await press(page, 'Close');
+    await press(page.getByRole('dialog').last(), 'Close');
 
     await callUnheard(page);
     await page.reload();
     await button(page, 'Emergency in progress').waitFor();
     await setOffline(page, false);
     await read(page, 'Nobody has been called');
-    await press(page, 'Close');
+    await press(page.getByRole('dialog').last(), 'Close');
     await button(page, 'Emergency in progress').waitFor({ state: 'detached' });
 
     // Whoever returns to a call that was cut off need do no more.
@@ -224,7 +224,7 @@ const stories: Stories = {
     await setOffline(page, false);
     await read(page, /^Nobody is on the way at the moment/);
     await press(page, STOP);
-    await press(page, 'Close');
+    await press(page.getByRole('dialog').last(), 'Close');
   },
 
   async 'emergency: with the help switched off, the button says so'(page) {
