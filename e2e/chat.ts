@@ -71,6 +71,10 @@ async function leaveWhileSpeaking(page: Page): Promise<void> {
   await page.mouse.down();
   await read(page, '00:02');
   await page.keyboard.press('Escape');
+  await page.waitForFunction(() => {
+    const layer = document.querySelector('[role=dialog]');
+    return !layer || getComputedStyle(layer).opacity !== '1';
+  });
   await page.mouse.up();
   await devicesRest(page);
 }
@@ -132,7 +136,9 @@ export const flows: Flow[] = [
       await press(page, 'Chat with dealer 1');
       await read(chat(page), 'Yes, since noon.');
       await write(page, 'On my way!');
-      await chat(page).getByLabel('Sent', { exact: true }).last().waitFor();
+      await chat(page).getByLabel('Sent', { exact: true }).waitFor();
+      const all = 'Is my car ready?, Yes, since noon., On my way!';
+      assert.equal(arrived(service, PINK_CITY), all);
       control.dealer({ dealerId: PINK_CITY });
       await chat(page).getByLabel('Delivered').waitFor();
       control.dealer({ dealerId: PINK_CITY, read: true });
