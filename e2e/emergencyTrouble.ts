@@ -26,6 +26,7 @@ import {
   setOffline,
 } from './hands';
 import { setPlan } from './home';
+import { lookAround } from './inspection';
 
 const SOS = '/gl/users/sos/';
 const NOBODY_YET = /^Nobody is on the way at the moment/;
@@ -182,6 +183,7 @@ const stories: Stories = {
     const notice = { id: 1, title: 'Kabir Rathore needs help', text: 'Can you come?', notif };
     stage.service.control.tellHosts({ action: 'notice', data: notice });
     await read(page, notice.title);
+    await lookAround(button(page, new RegExp(notice.title)));
     await button(page, 'Emergency in progress').click({ trial: true });
     const second = await stage.open('/');
     await beginAtHome(second);

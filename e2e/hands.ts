@@ -20,9 +20,13 @@ export const button = (on: On, name: string | RegExp): Locator =>
 const LOOKS = 3;
 const LOOK = 15_000;
 
+/** What goes away by itself may be gone before a busy machine has inspected it. */
+const isPassing = (control: Locator) =>
+  control.evaluate((element) => !!element.closest('[aria-live]'));
+
 export async function press(on: On, name: string | RegExp): Promise<void> {
   const wanted = button(on, name);
-  await lookAround(wanted);
+  if (!(await isPassing(wanted))) await lookAround(wanted);
   await forgetNotices(wanted.page());
   // The one that was found may belong to a page that is just being left.
   for (let left = LOOKS; left > 0; left--) {
