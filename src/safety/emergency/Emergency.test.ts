@@ -254,6 +254,8 @@ it('sends a call for help while the servers still owe another answer', async () 
   await callForHelp();
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 2]);
   isEmergencyActive.mockClear().mockResolvedValueOnce(said(false));
+  // The servers tell it before they answer.
+  EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, OWN);
   answer(said(true) as never);
   await settle();
   expect([stage(), isEmergencyActive.mock.calls.length]).toEqual(['locating', 1]);

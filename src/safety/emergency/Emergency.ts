@@ -72,6 +72,8 @@ export class Emergency extends Manager<Emergency>() {
   /** What the servers are being asked for, and the number of that request. */
   private asking?: Task;
   private turn = 0;
+  /** They still owe the answer to the end of the call before. */
+  private isEndOwed = false;
   private failures = 0;
   /** How often the user has promised to come. */
   private promises = 0;
@@ -259,12 +261,15 @@ export class Emergency extends Manager<Emergency>() {
       if (task === 'end') this.take({ step: 'not ended' });
       return;
     }
+    if (this.asking === 'end') this.isEndOwed = true;
     this.asking = task;
     const turn = ++this.turn;
     if (task === 'send') this.take({ step: 'sending' });
     const step = await carryOut(task, before, this.uid);
     if (turn !== this.turn) {
-      if (task === 'end' && !this.isSignedOut) this.urge({ step: 'overtaken' });
+      if (task !== 'end') return;
+      this.isEndOwed = false;
+      if (!this.isSignedOut) this.urge({ step: 'overtaken' });
       return;
     }
     this.asking = undefined;
@@ -312,7 +317,9 @@ export class Emergency extends Manager<Emergency>() {
     if (victimId) takeBackCallOf(victimId);
     const situation = this.situation.get();
     const uid = situation?.kind === 'request' ? situation.victim.uid : this.uid;
-    if ((victimId ?? this.uid) === uid) this.take({ step: 'terminated' });
+    if ((victimId ?? this.uid) === uid) {
+      this.urge({ step: 'terminated', isLate: this.isEndOwed });
+    }
   }
 
   /**

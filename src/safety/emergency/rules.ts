@@ -87,7 +87,7 @@ export type Step =
   | { step: 'unclear'; words: string }
   | { step: 'helpers'; at: number; list: unknown }
   | { step: 'moved'; victim: Victim }
-  | { step: 'terminated' };
+  | { step: 'terminated'; isLate?: boolean };
 
 type Steps<Of> = {
   readonly [Name in Step['step']]?: (
@@ -177,7 +177,8 @@ const CALL: Steps<Call> = {
     return call.isOut === undefined && call.wish === 'help' ? { ...call, wish: undefined } : call;
   },
   placed: (call, { place }) => (call.isOut ? call : { ...call, place }),
-  connected: (call) => (call.isOut ? { ...call, isStale: true, areHelpersUnsure: true } : call),
+  connected: (call) =>
+    call.isOut === false ? call : { ...call, isStale: true, areHelpersUnsure: true },
 
   sending: (call) => ({
     ...call,
@@ -214,7 +215,13 @@ const CALL: Steps<Call> = {
     return { ...asOut(call, at), responders: list, helpers, areHelpersUnsure: false, wasAlone };
   },
   // Before a call is known to be out, this may be about the one before it: the servers are asked.
-  terminated: (call) => (call.isOut ? asOver(call) : call),
+  terminated: (call, { isLate }) => {
+    if (!call.isOut) return call;
+    // So may this, while the end of that one is awaited. Whoever was coming came to a call that is over.
+    return isLate && call.wish === 'help'
+      ? { ...call, isOut: undefined, responders: undefined, helpers: undefined }
+      : asOver(call);
+  },
 };
 
 const REQUEST: Steps<Request> = {
