@@ -272,13 +272,16 @@ export class EngineLock {
     const { sleeps, isSlow } = trackerIn(this.device?.vid);
     // The change of a tracker that is awake is shown once the server reports it.
     this.take({ is: 'ordered', locks, isShown: !!sleeps });
+    const isAnswered = () => this.state.get().own?.isConfirmed !== false;
     this.stopSending = deliver({
       send: () => {
         const isOut = this.sendOut(locks);
         if (isOut && this.seen?.corrects) this.remember({ corrects: undefined });
+        // What may still leave the phone must not look as if it was over.
+        if (!isOut && !isAnswered()) this.wait(true);
         return isOut;
       },
-      isAnswered: () => this.state.get().own?.isConfirmed !== false,
+      isAnswered,
       isPatient: !!isSlow,
       onFailure: (wasSent) => (wasSent ? this.warn() : this.giveUp()),
     });
@@ -286,12 +289,12 @@ export class EngineLock {
 
   /** The last order has never left the phone. */
   private giveUp(): void {
-    this.wait(false);
     this.take({ is: 'refused' });
     this.warn();
   }
 
   private warn(): void {
+    this.wait(false);
     const { sent, isUnsure, corrects } = this.seen ?? {};
     const mayHappen = isUnsure || !!corrects || !!sent?.length;
     alertDialog({

@@ -204,8 +204,8 @@ it('an order waits until the server is heard', async () => {
   provide({ WS: { ...WS, isHeard } });
   const lock = lockOf();
   lock.set(true);
-  await pass(6000);
-  expect(orders()).toEqual([]);
+  await pass(10_000);
+  expect([orders(), lock.isBusy.get()]).toEqual([[], true]);
   isHeard.mockReturnValue(true);
   await pass(500);
   expect(orders()).toEqual([1]);
