@@ -39,6 +39,8 @@ export interface OpenPayment extends Transaction {
   plan?: { did: number; end: number };
   /** What the gateway hands out once somebody has paid; the server alone can judge it. */
   resp?: unknown;
+  /** Its money has come, and what was paid for may not be listed yet. */
+  isPaid?: true;
 }
 
 /** Has the server look whether the order was paid. */

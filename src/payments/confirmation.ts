@@ -5,7 +5,7 @@ import { isDecided } from '../net';
 import { getLabel } from '../store';
 import { PAYMENT_TYPES } from '../store/constants';
 import { type OpenPayment, type Transaction, verifyPayment } from './api';
-import { forget, forgetTries, hasProof, isPayer, mayArrive, openPayments } from './ledger';
+import { forget, forgetTries, hasProof, isPayer, mayArrive, note, openPayments } from './ledger';
 
 /** The latest payment for the same thing that the servers have not judged, with the gateway's proof. */
 export const waitingPayment = (about: string): OpenPayment | undefined =>
@@ -13,9 +13,11 @@ export const waitingPayment = (about: string): OpenPayment | undefined =>
 
 /** A text for each payment whose money may be on its way, with its number. */
 export const unconfirmedPayments = (): string[] =>
-  openPayments().map(({ tr_id }) =>
-    [getLabel('PAYMENT_UNCONFIRMED_T'), getLabel('PAYMENT_UNCONFIRMED', tr_id)].join('\n'),
-  );
+  openPayments()
+    .filter(({ isPaid }) => !isPaid)
+    .map(({ tr_id }) =>
+      [getLabel('PAYMENT_UNCONFIRMED_T'), getLabel('PAYMENT_UNCONFIRMED', tr_id)].join('\n'),
+    );
 
 /** What has become of a payment, as far as the server can tell. */
 export type Verdict = { end: 'paid'; data: unknown } | { end: 'unconfirmed' | 'missing' };
@@ -37,13 +39,17 @@ async function judge(payment: OpenPayment): Promise<Verdict> {
 
 export const tellArrival = () => showToast(getLabel('PAYMENT_ARRIVED'), true);
 
-function tellOfMoney({ about, payFor }: OpenPayment): void {
+function tellOfMoney({ resp: _proof, ...payment }: OpenPayment): void {
+  const { about, payFor } = payment;
   if (about) forgetTries(about);
   tellArrival();
   EE.emitEvent(EVENT_TYPES.PAYMENT_CONFIRMED, about);
   // The new end of what was renewed is known to the server alone.
   if (PAYMENT_TYPES[payFor ?? 0] !== 'device-purchase') {
     EE.emitEvent(EVENT_TYPES.GET_SUBS_DETAILS);
+  } else if (about) {
+    // The servers may list the order late. Whoever pays for the same before, or within a day, is asked.
+    note({ ...payment, since: Date.now(), isPaid: true });
   }
 }
 

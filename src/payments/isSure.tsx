@@ -3,7 +3,7 @@ import { getLabel } from '../store';
 import { showQuestion } from '../ui/dialogs';
 import { Text } from '../ui/kit';
 import { Typography } from '../ui/theme';
-import type { Transaction } from './api';
+import type { OpenPayment } from './api';
 
 function Doubt({ text, onGone }: { text: string; onGone: () => void }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: however the question closes
@@ -11,13 +11,17 @@ function Doubt({ text, onGone }: { text: string; onGone: () => void }) {
   return <Text style={{ ...Typography.m, lineHeight: 20 }}>{text}</Text>;
 }
 
-/** Whether somebody wants to pay although the money of an earlier payment may still arrive. */
-export const isSure = ({ tr_id }: Transaction): Promise<boolean> =>
+/** Whether somebody wants to pay although the money of an earlier payment has come, or may still do so. */
+export const isSure = ({
+  tr_id,
+  isPaid,
+}: Pick<OpenPayment, 'tr_id' | 'isPaid'>): Promise<boolean> =>
   new Promise((resolve) => {
+    const text = isPaid ? getLabel('PAYMENT_ARRIVED') : getLabel('PAY_AGAIN', tr_id);
     showQuestion({
       mkey: 'payAgain',
       title: getLabel('PAY_AGAIN_T'),
-      body: () => <Doubt text={getLabel('PAY_AGAIN', tr_id)} onGone={() => resolve(false)} />,
+      body: () => <Doubt text={text} onGone={() => resolve(false)} />,
       onYes: () => resolve(true),
     });
   });

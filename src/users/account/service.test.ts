@@ -6,7 +6,12 @@ import { EVENT_TYPES, type PaymentRecord } from '../../base/bus';
 import { COOKIE, EE } from '../../base/services';
 import { EventBus } from '../../host';
 import { request } from '../../net';
-import { confirmWaiting, initiateSubscriptionPayment, type PaymentGateway } from '../../payments';
+import {
+  buy,
+  confirmWaiting,
+  initiateSubscriptionPayment,
+  type PaymentGateway,
+} from '../../payments';
 import { NoGateway } from '../../payments/NoGateway';
 import { getLabel, Realm, syncRows } from '../../store';
 import { EML_VERIF_STEPS, REALM_KEY_VALUE_KEYS } from '../../store/constants';
@@ -267,9 +272,10 @@ describe('a payment', () => {
     earlier: string | number,
     answer: 'YES_MSG' | 'NO_MSG',
     meanwhile?: () => Promise<void>,
+    begin = renew,
   ) => {
     MC.open.mockClear();
-    const renewal = renew();
+    const renewal = begin();
     await vi.waitUntil(() => MC.open.mock.calls.some(([{ key }]) => key === 'payAgain'));
     const question = render(MC.open.mock.lastCall![0].content);
     question.getByText(new RegExp(String(earlier)));
@@ -347,6 +353,23 @@ describe('a payment', () => {
     });
     expect([end?.[2], open.mock.calls.length, kept()]).toEqual(['broken off', 2, []]);
     expect(confirmed).toHaveLength(2);
+  });
+
+  it('for a tracker is not made twice unasked, as its order may be listed late', async () => {
+    const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
+    globalThis.paymentGateway = { open };
+    const buyTracker = async () => {
+      const close = vi.fn();
+      await buy({ about: 'tracker', body: { prodId: 1, planId: 'year' } }, { close });
+      await vi.waitUntil(() => close.mock.calls.length);
+      return close.mock.lastCall;
+    };
+    expect((await buyTracker())?.[2]).toBe('paid');
+    const arrived = getLabel('PAYMENT_ARRIVED');
+    const end = await renewWhenAsked(arrived, 'NO_MSG', undefined, buyTracker);
+    expect([end?.[2], open.mock.calls.length]).toEqual(['broken off', 1]);
+    EE.emitEvent(LOGOUT);
+    expect(alertDialog.mock.lastCall?.[0].body?.text).not.toContain(kept()[0]!.tr_id);
   });
 
   it('is its payer’s alone, also when the session has ended before the proof got through', async () => {
