@@ -128,11 +128,11 @@ const stories: Stories = {
   },
 
   async 'fill-ups noted while the servers are away reach them once'(page, { service }) {
-    const sent: number[] = [];
+    const sent = new Set<number>();
     page.on('websocket', (socket) =>
       socket.on('framesent', ({ payload }) => {
         if (!String(payload).includes('addfuellog')) return;
-        sent.push(JSON.parse(JSON.parse(String(payload)).d.req.jsonBody).fcost);
+        sent.add(JSON.parse(JSON.parse(String(payload)).d.req.jsonBody).fcost);
       }),
     );
     const addFillUp = async (cost: number) => {
@@ -149,7 +149,7 @@ const stories: Stories = {
     await page.reload();
     await press(page, 'Fuel log');
     await addFillUp(502);
-    assert.deepEqual(sent, []);
+    assert.equal(sent.size, 0);
 
     await service.control.comeBack();
     await page.getByText('Unsynced').first().waitFor({ state: 'detached' });
@@ -157,9 +157,9 @@ const stories: Stories = {
     await addFillUp(503);
     const stored = () => service.control.account().household.fuellogs.map(({ fcost }) => fcost);
     await eventually('the servers know the last one', async () => stored().includes(503));
-    await eventually('the browser has told of all three', async () => sent.length > 2);
-    // Each has its own date, so any may come first.
-    assert.deepEqual(sent.sort(), [501, 502, 503]);
+    await eventually('the browser has told of all three', async () => sent.size > 2);
+    // Any may come first, and twice when the connection is cut: the servers keep each once.
+    assert.deepEqual([...sent].sort(), [501, 502, 503]);
     assert.deepEqual(stored().slice(-3).sort(), [501, 502, 503]);
   },
 

@@ -26,7 +26,7 @@ export type FuelEntry = Pick<
 /** What the server is told of a fill-up. */
 export const SENT = ['vid', 'fcost', 'frate', 'fdt', 'odo', 'tfull'] as const;
 
-/** When the tank was filled, in epoch ms. A new fill-up takes its second from the clock. */
+/** When the tank was filled, in epoch ms. A time that was picked takes its second from the clock. */
 export function fillMoment({
   refuelingDate,
   timeObj,

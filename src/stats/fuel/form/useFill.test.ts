@@ -4,6 +4,7 @@ import { MC, type ModalController, provide } from '../../../base/services';
 import { NativeBL, type TimelineEntry } from '../../../host';
 import { Realm } from '../../../store';
 import { startWithVehicle } from '../../../store/testing';
+import { fillMoment } from '../entries';
 import { useFill } from './useFill';
 
 const VID = 7;
@@ -66,4 +67,12 @@ it('leaves alone what the user has typed', async () => {
   await pick('time', at(10, 7));
   await answer(1, 90);
   expect(fill().form.odo).toBe(1234);
+});
+
+it('was filled up when the page was opened, also when that was in the minute before', () => {
+  const opened = at(10, 9, 5).setSeconds(50);
+  vi.setSystemTime(opened);
+  const { fill } = start();
+  vi.setSystemTime(opened + 15_000);
+  expect(fillMoment(fill().form)).toBe(opened);
 });

@@ -21,6 +21,10 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const timeOf = (date: Date) => {
   return { hour: twoDigits(date.getHours()), minute: twoDigits(date.getMinutes()) };
 };
+/** All of a moment, so that fill-ups within a minute keep their order. */
+const momentOf = (date: Date) => {
+  return { ...timeOf(date), second: twoDigits(date.getSeconds()) };
+};
 const textOf = (value: number | null | undefined) => (value ? String(value) : '');
 const wholeKm = (km: number | null | undefined) => (km ?? 0).toFixed(0);
 /** Nothing but digits and points, so that the user sees what is taken. */
@@ -31,7 +35,7 @@ function firstFields(vid: number, opened: Routes['AddOrEditFuelLog']): Fields {
   if (opened.action === 'add') {
     return {
       refuelingDate: getDayStartTS(),
-      timeObj: timeOf(new Date()),
+      timeObj: momentOf(new Date()),
       cost: '',
       price: '',
       odometer: wholeKm(opened.latestOdo || reading()),
@@ -39,10 +43,9 @@ function firstFields(vid: number, opened: Routes['AddOrEditFuelLog']): Fields {
     };
   }
   const { fdt, fcost, frate, odo, tfull } = opened;
-  const filled = new Date(fdt);
   return {
     refuelingDate: fdt,
-    timeObj: { ...timeOf(filled), second: twoDigits(filled.getSeconds()) },
+    timeObj: momentOf(new Date(fdt)),
     cost: textOf(fcost),
     price: textOf(frate),
     odometer: wholeKm(odo || reading()),
