@@ -88,6 +88,7 @@ function PopupContent({ data, prefix, onClosed }: PopupContentProps) {
 /** False: the popup could not be shown, and counts as not seen. */
 export function showOfferPopup(data: unknown, prefix: string, onClosed: OnClosed): boolean {
   if (!isPopup(data) || vehicleNeeds.get('isInEmergency')?.()) return false;
+  if (!data.dark_img && !data.light_img && !data.buttons?.length) return false;
   const { offer_popup } = CL.analyticsEvents.button_click;
   if (data.nm) CL.logCustom(`${offer_popup}_${data.nm}`);
   showDialog({

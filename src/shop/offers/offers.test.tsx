@@ -93,7 +93,9 @@ it('never covers a call for help', () => {
   isInEmergency.mockReturnValueOnce(true).mockReturnValueOnce(true);
   const isShown = [
     showWarrantyPopup(offerOf(MAPPING), vi.fn()),
+    showOfferPopup({ nm: 'plus', buttons: [{ label: 'See' }] }, '', vi.fn()),
+    // It has nothing to show.
     showOfferPopup({ nm: 'plus' }, '', vi.fn()),
   ];
-  expect([isShown, MC.open.mock.calls]).toEqual([[false, false], []]);
+  expect([isShown, MC.open.mock.calls]).toEqual([[false, false, false], []]);
 });
