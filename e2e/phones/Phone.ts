@@ -357,10 +357,11 @@ export class Phone {
 
   /** Hands over where the phone has been until now; resolves when the application has done with it. */
   async travel(locations: readonly { timestamp: number }[]): Promise<void> {
-    const { disk } = this.device;
+    const { platform, disk } = this.device;
     disk.lead = Math.max(disk.lead, locations.at(-1)!.timestamp - Date.now());
     const taskName = await this.until('positions are wanted', () => disk.tracker);
-    this.keepAwake('task', true);
+    // Android lets timers rest behind: the task that ought to keep them going ends at once.
+    this.keepAwake('task', platform === 'ios');
     // The application may never be done with the first.
     await this.tasks.hand(taskName, { locations: locations.slice(0, 1) });
     const isDone = await this.tasks.hand(taskName, { locations: locations.slice(1) });

@@ -27,9 +27,9 @@ async function take(fixes: readonly PastFix[]): Promise<void> {
  * Whether positions were wanted before these scripts began: then Android may have begun them for one. It
  * forgets such scripts 2 s after all that it has handed over is done with, though the user has opened the
  * application meanwhile, and no position ever comes again. So the first is never done with. The phone stays
- * awake for it for 15 s, hands over each position by itself from then on, and lets timers go on. This can go
- * with version 58 of expo-task-manager: until then `invalidateAppRecord` in its `TaskService.java` forgets
- * scripts that go on.
+ * awake for it for 15 s, and hands over each position by itself from then on. Timers rest there all the same,
+ * as the task that expo-task-manager begins to keep them going ends at once. This can go with version 58 of
+ * expo-task-manager: until then `invalidateAppRecord` in its `TaskService.java` forgets scripts that go on.
  */
 let staysOpen = platform.isAndroid && Location.hasStartedLocationUpdatesAsync(TASK);
 
