@@ -4,6 +4,7 @@ import { CL, EE, MC } from '../../base/services';
 import { showDialog } from '../../ui/dialogs';
 import { Button, Text, VelmarButton } from '../../ui/kit';
 import { type ThemePalette, Typography, useTheme } from '../../ui/theme';
+import { getThemedPalette } from '../../ui/theme/appearance';
 import { getOfferPopupRemainingDays } from '../../users';
 import { vehicleNeeds } from '../../vehicles';
 import { isPopup, type Popup, validityOf } from './rules';
@@ -20,14 +21,19 @@ interface PopupContentProps {
   onClosed: OnClosed;
 }
 
+/** What there may be to see beside the buttons. */
+function partsOf(data: Popup, isDarkTheme: boolean) {
+  const days = getOfferPopupRemainingDays(data);
+  const picture = isDarkTheme ? data.dark_img : data.light_img;
+  return { picture, days, validity: validityOf(data, days) };
+}
+
 /** An offer that the servers describe: a picture, how long it holds, and what can be done. */
 function PopupContent({ data, prefix, onClosed }: PopupContentProps) {
   const { theme, isDarkTheme, styles } = useTheme(makeStyles);
   const take = useOffer(KEY, onClosed);
   const { nm, buttons = [] } = data;
-  const picture = isDarkTheme ? data.dark_img : data.light_img;
-  const days = getOfferPopupRemainingDays(data);
-  const validity = validityOf(data, days);
+  const { picture, days, validity } = partsOf(data, isDarkTheme);
 
   const log = (...parts: readonly (string | number | undefined)[]) => {
     const { app_offer_popup } = CL.analyticsEvents.button_click;
@@ -88,7 +94,8 @@ function PopupContent({ data, prefix, onClosed }: PopupContentProps) {
 /** False: the popup could not be shown, and counts as not seen. */
 export function showOfferPopup(data: unknown, prefix: string, onClosed: OnClosed): boolean {
   if (!isPopup(data) || vehicleNeeds.get('isInEmergency')?.()) return false;
-  if (!data.dark_img && !data.light_img && !data.buttons?.length) return false;
+  const { picture, validity } = partsOf(data, getThemedPalette().isDarkTheme);
+  if (!picture && !validity && !data.buttons?.length) return false;
   const { offer_popup } = CL.analyticsEvents.button_click;
   if (data.nm) CL.logCustom(`${offer_popup}_${data.nm}`);
   showDialog({

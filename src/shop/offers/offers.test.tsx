@@ -96,6 +96,7 @@ it('never covers a call for help', () => {
     showOfferPopup({ nm: 'plus', buttons: [{ label: 'See' }] }, '', vi.fn()),
     // It has nothing to show.
     showOfferPopup({ nm: 'plus' }, '', vi.fn()),
+    showOfferPopup({ nm: 'plus', dark_img: 'plus.png' }, '', vi.fn()),
   ];
-  expect([isShown, MC.open.mock.calls]).toEqual([[false, false, false], []]);
+  expect([isShown, MC.open.mock.calls]).toEqual([[false, false, false, false], []]);
 });
