@@ -42,9 +42,9 @@ export const openPayments = (): OpenPayment[] =>
       isPayer(payment) && (hasProof(payment) || (mayArrive(payment) && !isPlanLonger(payment))),
   );
 
-/** Whether nobody knows its end yet. */
-export const isOpen = ({ tr_id }: Transaction): boolean =>
-  openPayments().some((payment) => payment.tr_id === tr_id);
+/** Whether nobody knows more of its end by now. */
+export const isOpen = ({ tr_id, isPaid }: Pick<OpenPayment, 'tr_id' | 'isPaid'>): boolean =>
+  openPayments().some((payment) => payment.tr_id === tr_id && payment.isPaid === isPaid);
 
 /** Keeps a payment before anything is done with it, as the phone may be switched off at any time. */
 export const note = (payment: OpenPayment): void =>

@@ -321,18 +321,20 @@ describe('a payment', () => {
     expect(confirmed).toEqual([['PAYMENT_CONFIRMED', 'data plan of 2001']]);
   });
 
+  /** Lets a day go by for the payments that are kept. */
+  const age = () => {
+    const since = Date.now() - 25 * 3_600_000;
+    Realm.setKeyValue(
+      OPEN_PAYMENTS,
+      kept().map((payment) => ({ ...payment, since })),
+    );
+  };
+
   it('can be made anew after a day that the servers could not judge, and no proof is lost', async () => {
     const open = vi.fn(async ({ order_id }) => proofOfPayment(order_id));
     globalThis.paymentGateway = { open };
     service.control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'refuse' });
     expect((await renew())?.[2]).toBe('unconfirmed');
-    const age = () => {
-      const since = Date.now() - 25 * 3_600_000;
-      Realm.setKeyValue(
-        OPEN_PAYMENTS,
-        kept().map((payment) => ({ ...payment, since })),
-      );
-    };
     age();
     const { tr_id: first } = kept()[0]!;
     expect((await renewWhenAsked(first, 'NO_MSG'))?.[2]).toBe('broken off');
@@ -368,6 +370,18 @@ describe('a payment', () => {
     const arrived = getLabel('PAYMENT_ARRIVED');
     const end = await renewWhenAsked(arrived, 'NO_MSG', undefined, buyTracker);
     expect([end?.[2], open.mock.calls.length]).toEqual(['broken off', 1]);
+
+    // Nor when the money of another one comes while the user is asked.
+    service.control.fault({ at: '/payments/razorpay/verifyTransaction', how: 'refuse' });
+    const another = await renewWhenAsked(arrived, 'YES_MSG', undefined, buyTracker);
+    expect(another?.[2]).toBe('unconfirmed');
+    age();
+    const comes = async () => {
+      service.control.clear();
+      await confirmWaiting();
+    };
+    const last = await renewWhenAsked(kept()[0]!.tr_id, 'YES_MSG', comes, buyTracker);
+    expect([last?.[2], open.mock.calls.length]).toEqual(['broken off', 2]);
     EE.emitEvent(LOGOUT);
     expect(alertDialog.mock.lastCall?.[0].body?.text).not.toContain(kept()[0]!.tr_id);
   });
