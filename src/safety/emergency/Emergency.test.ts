@@ -264,6 +264,52 @@ it('sends a call for help while the servers still owe another answer', async () 
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 3]);
 });
 
+/** The next answer comes when it is called for. */
+function hold(operation: { mockReturnValueOnce(answer: never): unknown }): () => Promise<unknown> {
+  let answer = (_: Outcome<boolean>) => {};
+  operation.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  return () => {
+    answer(said(true));
+    return settle();
+  };
+}
+
+it.each([
+  ['whether the new one is on', isEmergencyActive],
+  ['the new one', sendAlert],
+])(
+  'calls again when the end of the call before has hit the new one, also if the answer to %s comes late',
+  async (_, operation) => {
+    await callForHelp();
+    const answerEnd = hold(cancelAlert);
+    emergency().stop();
+    const answer = hold(operation);
+    await callForHelp();
+    await connect(true);
+    EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, OWN);
+    isEmergencyActive.mockResolvedValueOnce(said(false));
+    await answerEnd();
+    await answer();
+    emergency().onPlace(PLACE);
+    await settle();
+    expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 3]);
+  },
+);
+
+it('is not over while the end of any call before is awaited', async () => {
+  await callForHelp();
+  const [answerFirst] = [hold(cancelAlert), hold(cancelAlert)];
+  emergency().stop();
+  await callForHelp();
+  emergency().stop();
+  await callForHelp();
+  await answerFirst();
+  isEmergencyActive.mockResolvedValueOnce(said(false));
+  EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, OWN);
+  await settle();
+  expect(stage()).toBe('locating');
+});
+
 it('takes no answer to the call before for one to the new call, and does not wait for it', async () => {
   let answer = (_: Outcome<never>) => {};
   const late = () => new Promise<Outcome<never>>((resolve) => (answer = resolve));

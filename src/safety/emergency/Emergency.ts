@@ -72,8 +72,10 @@ export class Emergency extends Manager<Emergency>() {
   /** What the servers are being asked for, and the number of that request. */
   private asking?: Task;
   private turn = 0;
-  /** They still owe the answer to the end of the call before. */
-  private isEndOwed = false;
+  /** How many answers they still owe to the ends of calls before. */
+  private endsOwed = 0;
+  /** Such an end was answered since they were asked, which their answer may not know. */
+  private isDoubted = false;
   private failures = 0;
   /** How often the user has promised to come. */
   private promises = 0;
@@ -261,14 +263,16 @@ export class Emergency extends Manager<Emergency>() {
       if (task === 'end') this.take({ step: 'not ended' });
       return;
     }
-    if (this.asking === 'end') this.isEndOwed = true;
+    if (this.asking === 'end') this.endsOwed++;
     this.asking = task;
     const turn = ++this.turn;
+    this.isDoubted = false;
     if (task === 'send') this.take({ step: 'sending' });
     const step = await carryOut(task, before, this.uid);
     if (turn !== this.turn) {
       if (task !== 'end') return;
-      this.isEndOwed = false;
+      this.endsOwed--;
+      this.isDoubted = true;
       if (!this.isSignedOut) this.urge({ step: 'overtaken' });
       return;
     }
@@ -280,6 +284,7 @@ export class Emergency extends Manager<Emergency>() {
     }
     // What was asked of one emergency says nothing of another.
     if (step && isSame(before, this.situation.get())) this.take(step);
+    if (this.isDoubted) this.take({ step: 'overtaken' });
 
     if (step && !FAILURES.includes(step.step)) {
       if (task !== 'ask') this.failures = 0;
@@ -318,7 +323,7 @@ export class Emergency extends Manager<Emergency>() {
     const situation = this.situation.get();
     const uid = situation?.kind === 'request' ? situation.victim.uid : this.uid;
     if ((victimId ?? this.uid) === uid) {
-      this.urge({ step: 'terminated', isLate: this.isEndOwed });
+      this.urge({ step: 'terminated', isLate: this.endsOwed > 0 });
     }
   }
 
