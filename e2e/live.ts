@@ -96,6 +96,8 @@ const stories: Stories = {
         const { y } = (await handle.boundingBox())!;
         return Math.abs(page.viewportSize()!.height - TAB_BAR - y - height) <= 1;
       });
+    // A page that has just come takes no touch yet.
+    await handle.click({ trial: true });
     await stands(100);
     await pull(-90);
     await stands(200);
