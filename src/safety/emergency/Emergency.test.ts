@@ -82,6 +82,16 @@ function connect(isOnline: boolean) {
   return settle();
 }
 
+/** The next answer to this comes only when it is called for. */
+function hold(operation: { mockReturnValueOnce(answer: never): unknown }) {
+  let answer = (_: Outcome<unknown>) => {};
+  operation.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  return (outcome: Outcome<unknown> = said(true)) => {
+    answer(outcome);
+    return settle();
+  };
+}
+
 /** Opens a page; the answer leaves it. */
 function open(name: string): () => void {
   route.name = name;
@@ -248,31 +258,19 @@ it('sends a call for help while the servers still owe another answer', async () 
   await callForHelp();
   expect([stage(), sendAlert.mock.calls]).toEqual(['searching', [[PLACE]]]);
 
-  let answer = (_: Outcome<never>) => {};
-  cancelAlert.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  const answer = hold(cancelAlert);
   emergency().stop();
   await callForHelp();
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 2]);
   isEmergencyActive.mockClear().mockResolvedValueOnce(said(false));
   // The servers tell it before they answer.
   EE.emitEvent(EVENT_TYPES.TERMINATE_EMERGENCY, OWN);
-  answer(said(true) as never);
-  await settle();
+  await answer();
   expect([stage(), isEmergencyActive.mock.calls.length]).toEqual(['locating', 1]);
   emergency().onPlace(PLACE);
   await settle();
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 3]);
 });
-
-/** The next answer comes when it is called for. */
-function hold(operation: { mockReturnValueOnce(answer: never): unknown }): () => Promise<unknown> {
-  let answer = (_: Outcome<boolean>) => {};
-  operation.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
-  return () => {
-    answer(said(true));
-    return settle();
-  };
-}
 
 it.each([
   ['whether the new one is on', isEmergencyActive],
@@ -311,30 +309,25 @@ it('is not over while the end of any call before is awaited', async () => {
 });
 
 it('takes no answer to the call before for one to the new call, and does not wait for it', async () => {
-  let answer = (_: Outcome<never>) => {};
-  const late = () => new Promise<Outcome<never>>((resolve) => (answer = resolve));
-  sendAlert.mockReturnValueOnce(late() as never);
+  const answer = hold(sendAlert);
   const leave = await callForHelp();
   emergency().stop();
   leave();
   await callForHelp();
   expect([stage(), sendAlert.mock.calls.length]).toEqual(['searching', 2]);
-  answer(refusal());
-  await settle();
+  await answer(refusal());
   expect([stage(), call()?.refusal]).toEqual(['searching', undefined]);
 });
 
 it('finds out whether the call before is on when the user leaves a new one too early', async () => {
   const leave = await callForHelp();
-  let answer = (_: Outcome<boolean>) => {};
-  isEmergencyActive.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as never);
+  const answer = hold(isEmergencyActive);
   await connect(true);
   emergency().stop();
   leave();
   const leaveNew = open('EmergencyAlertOrigin');
   emergency().call();
-  answer(said(true));
-  await settle();
+  await answer();
   leaveNew();
   expect(stage()).toBe('doubtful');
   await settle();
@@ -356,8 +349,7 @@ it('withdraws when a second try to accept is refused, as the first may have got 
 });
 
 it('takes no late answer for the promise that the user has made since', async () => {
-  let answer = (_: Outcome<unknown>) => {};
-  server.acceptRequest.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const answer = hold(server.acceptRequest);
   open('EmergencyAlertResponder');
   emergency().ask(DIYA, false);
   void emergency().accept(DIYA);
@@ -365,8 +357,7 @@ it('takes no late answer for the promise that the user has made since', async ()
   emergency().ask(DIYA, false);
   server.acceptRequest.mockResolvedValueOnce(lost);
   await emergency().accept(DIYA);
-  answer(said(true));
-  await settle();
+  await answer();
   expect(emergency().situation.get()).toMatchObject({ isExpected: 'maybe' });
 });
 
@@ -421,17 +412,11 @@ it('calls anew for a user who had stopped the call before', async () => {
   emergency().stop();
   leave();
   // The wish to stop reaches the server while the new call begins.
-  let answer = (_: Outcome<unknown>) => {};
-  cancelAlert.mockReturnValueOnce(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
+  const answer = hold(cancelAlert);
   await connect(true);
   await callForHelp();
   expect(sendAlert).toHaveBeenCalledTimes(2);
-  answer(said(true));
-  await settle();
+  await answer();
   expect([stage(), sendAlert.mock.calls.length, dialogs]).toEqual(['searching', 2, []]);
 });
 

@@ -94,9 +94,16 @@ it('never covers a call for help', () => {
   const isShown = [
     showWarrantyPopup(offerOf(MAPPING), vi.fn()),
     showOfferPopup({ nm: 'plus', buttons: [{ label: 'See' }] }, '', vi.fn()),
-    // It has nothing to show.
-    showOfferPopup({ nm: 'plus' }, '', vi.fn()),
-    showOfferPopup({ nm: 'plus', dark_img: 'plus.png' }, '', vi.fn()),
   ];
-  expect([isShown, MC.open.mock.calls]).toEqual([[false, false, false, false], []]);
+  expect([isShown, MC.open.mock.calls]).toEqual([[false, false], []]);
+});
+
+it('shows an offer if there is anything to see of it in the theme of now', () => {
+  const end = { did: 70, spd: 12, sst: 0, sed: Date.now() + 5.5 * DAY };
+  Realm.write(() => Realm.create('DevSubscriptions', { idx: 1, uid: 1, ...end }));
+  const isShown = (offer: object) => showOfferPopup({ nm: 'plus', ...offer }, '', vi.fn());
+  expect([{}, { dark_img: 'plus.png' }].map(isShown)).toEqual([false, false]);
+  expect(MC.open).not.toHaveBeenCalled();
+  const line = { remAttr: 1, label: ['Only ', '', ' left'] };
+  expect([line, { light_img: 'plus.png' }].map(isShown)).toEqual([true, true]);
 });
