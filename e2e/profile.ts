@@ -57,6 +57,8 @@ const stories: Stories = {
     await press(page, /^RJ14CK2207/);
     const news = page.frameLocator('iframe');
     await news.getByText('A new version is here').waitFor();
+    await news.getByRole('button', { name: 'Update' }).click();
+    await Promise.all([page.waitForEvent('popup'), press(page, 'Update')]);
     await news.getByRole('button', { name: 'Close' }).click();
     await press(page, 'Account');
     await read(page, 'RJ14CK2207');

@@ -1,4 +1,4 @@
-export { noticesFalls, takesScripts } from './abilities';
+export { noticesFalls, takesScripts, updatesItself } from './abilities';
 export { Bluetooth, onBluetoothEvent } from './bluetooth';
 export type { BluetoothEvents, BluetoothModule } from './bluetooth/types';
 export { wayTo } from './connectivity/connectivity';

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { alertDialog, CL } from '../base/services';
 import { settings } from '../base/settings';
-import { NativeBL, platform } from '../host';
+import { NativeBL, platform, updatesItself } from '../host';
 import { GetUrl } from '../host/address';
 import { AppConfig } from '../host/config';
 import { getLabel } from '../store/labels';
@@ -36,9 +36,9 @@ export const settledAddress = (address: string): string =>
 export const getYouTubeThumbnail = (videoId: string): string =>
   `${settledAddress(settings.videoPictures)}${videoId}/hqdefault.jpg`;
 
-/** Offers the update from the store: Android in the application itself, iOS by a link. */
+/** Offers the update from the store: in the application itself where the phone can, else by a link. */
 export function handleAppUpdate({ msg, url }: { msg: string; url: string }): void {
-  if (platform.isAndroid) {
+  if (updatesItself()) {
     NativeBL.checkForAppUpdate(false);
     return;
   }

@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, NativeModules } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type AlertRecord, provide } from '../base/services';
 import { NativeBL, platform } from '../host';
@@ -41,15 +41,16 @@ test('links open in the form that the phone knows', () => {
   expect(() => openDialer(null)).toThrow('Phone number missing');
 });
 
-test('an update comes from the store on Android, and by a link on iOS', () => {
+test('an update comes from the store where the phone can fetch it, else by a link', () => {
   const dialogs: AlertRecord[] = [];
   provide({ alertDialog: (dialog) => dialogs.push(dialog) });
   const update = vi.spyOn(NativeBL, 'checkForAppUpdate').mockImplementation(() => {});
   const offer = { msg: 'Faster maps', url: 'https://store.example/tarvo' };
+  NativeModules.NativeBL = {};
   handleAppUpdate(offer);
-  expect(update).toHaveBeenCalledWith(false);
+  expect(update.mock.calls).toEqual([[false]]);
   expect(dialogs).toEqual([]);
-  countAsIPhone();
+  delete NativeModules.NativeBL;
   handleAppUpdate(offer);
   dialogs[0]?.butConfig?.buttons?.[0]?.onPress?.();
   expect(open).toHaveBeenCalledWith(offer.url);

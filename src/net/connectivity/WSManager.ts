@@ -2,7 +2,7 @@ import type { AppVersionNotice, EventTable } from '../../base/bus';
 import { Manager } from '../../base/Manager';
 import { Outlet } from '../../base/Outlet';
 import { alertDialog, CL, newLogin } from '../../base/services';
-import { NativeBL, platform } from '../../host';
+import { NativeBL, updatesItself } from '../../host';
 import { openAddress } from '../../platform';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
@@ -54,7 +54,7 @@ export class WSManager extends Manager<WSManager>() {
     Realm.setKeyValue(REALM_KEY_VALUE_KEYS.LATEST_APP_VER, version);
     if (stat_code !== 1 || !url) return;
     const isUrgent = status === 'high';
-    if (platform.isAndroid) {
+    if (updatesItself()) {
       NativeBL.checkForAppUpdate(isUrgent);
       return;
     }

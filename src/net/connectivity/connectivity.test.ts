@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
+import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES, EventEmitter } from '../../base/bus';
 import { EE, provide } from '../../base/services';
-import { EB, NativeBL, platform } from '../../host';
+import { EB, NativeBL } from '../../host';
 import { Fabric } from '../../log';
 import { Realm } from '../../store';
 import { REALM_KEY_VALUE_KEYS } from '../../store/constants';
@@ -107,7 +108,7 @@ it('has the features do their chores on each new connection', () => {
   expect(connect()).toBe('rides,user');
 });
 
-it('offers a new version as the platform does', () => {
+it('offers a new version as the phone can take it', () => {
   const store = vi.spyOn(NativeBL, 'checkForAppUpdate').mockImplementation(() => {});
   const dialog = vi.fn();
   provide({ alertDialog: dialog });
@@ -123,9 +124,10 @@ it('offers a new version as the platform does', () => {
   expect(store).not.toHaveBeenCalled();
   expect(Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.LATEST_APP_VER)).toBe(400);
 
+  NativeModules.NativeBL = {};
   EE.emitEvent(APP_VERSION, notice);
   expect(store.mock.calls).toEqual([[true]]);
-  Object.assign(platform, { isAndroid: false });
+  delete NativeModules.NativeBL;
   for (const status of ['high', 'low']) EE.emitEvent(APP_VERSION, { ...notice, status });
   const buttons = dialog.mock.calls.map(([{ butConfig }]) => butConfig.buttons.length);
   expect(buttons).toEqual([1, 2]);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { CL } from '../../../base/services';
 import { anything, record, text } from '../../../base/shapes';
-import { platform } from '../../../host';
+import { updatesItself } from '../../../host';
 import { handleAppUpdate } from '../../../platform';
 import { openPage, useNavigation, useParams } from '../../../ui/navigation';
 import { useBackKey } from '../../../ui/overlay';
@@ -57,8 +57,8 @@ export function WebWindow() {
   /** Pages of others could pretend anything, and lead anywhere. */
   const ownMessages: PageMessages = {
     'update-app': taking(record({}, { msg: text, url: anything }), ({ msg = '', url }) => {
-      // Android brings the update itself and needs no address.
-      if (platform.isAndroid || mayOpen(url)) handleAppUpdate({ msg, url: String(url) });
+      // A phone that brings the update itself needs no address.
+      if (updatesItself() || mayOpen(url)) handleAppUpdate({ msg, url: String(url) });
     }),
     'explore-feature': taking(record({ path: text }, { analyticsId: text }), (feature) => {
       setHasBackKey(false);
