@@ -1,7 +1,7 @@
 import type { EventTable, PayloadOf } from '../base/bus';
 import { Manager } from '../base/Manager';
 import { WS } from '../base/services';
-import { showToast } from '../host';
+import { linksTracker, showToast } from '../host';
 import { getLabel, Realm } from '../store';
 import { BT_LOG_STATES } from '../store/constants';
 import { closeLinks } from './bluetooth/BluetoothTransport';
@@ -121,8 +121,9 @@ export class BluetoothNetwork extends Manager<BluetoothNetwork>() {
 
   private connect(board: Board): void {
     const connect = (board.connectDirectly ?? board.connectBt).bind(board);
+    const failure = linksTracker(board.btInstance.isBle) ? 'BT_SUPPORT_FAILED' : 'BT_NOT_COMPAT';
     connect(true, (error, state) => {
-      if (error) showToast(getLabel('BT_SUPPORT_FAILED'));
+      if (error) showToast(getLabel(failure));
       else if (state === true) showToast(getLabel('BT_SUPPORT_CONNECTED'));
     });
   }

@@ -1,4 +1,11 @@
-export { noticesFalls, takesScripts, updatesItself } from './abilities';
+export {
+  linksTracker,
+  noticesFalls,
+  takesFallSensitivity,
+  takesScripts,
+  tellsTethering,
+  updatesItself,
+} from './abilities';
 export { Bluetooth, onBluetoothEvent } from './bluetooth';
 export type { BluetoothEvents, BluetoothModule } from './bluetooth/types';
 export { wayTo } from './connectivity/connectivity';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { platform, showToast } from '../../host';
+import { linksTracker, platform, showToast } from '../../host';
 import { getLabel, type LabelKey, Realm, type Values } from '../../store';
 import { featuresMap } from '../../store/constants';
 import { currentUser } from '../../store/selected';
@@ -131,7 +131,9 @@ export function BtAndClb({ device, tappedVeh }: BtAndClbProps) {
     });
   };
 
-  const isInReach = platform.isAndroid || reachedByIOS.includes(device.soc);
+  const isInReach =
+    linksTracker(protocols.btInstance.isBle) &&
+    (platform.isAndroid || reachedByIOS.includes(device.soc));
   const canCalibrate = !!currentUser() && featuresMap.calibration.includes(tappedVeh.typ);
   const isCalibrated = calibration === 'alClb' || calibration === 'clbSuccess';
   const isAsking = state === 'asking';

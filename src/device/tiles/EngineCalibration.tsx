@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '../../host';
+import { linksTracker, showToast } from '../../host';
 import { getLabel, type LabelKey, type Values } from '../../store';
 import type { GlyphName } from '../../store/constants';
 import { closeDialog, showDialog } from '../../ui/dialogs';
@@ -173,6 +173,10 @@ export function EngineCalibration({ device }: { device: Values<'Device'> }) {
   const open = () => {
     if (!(Number(device.pid) >= SUPPORTED_FROM)) {
       showToast(getLabel('ENGINE_CALIB_UNSUPPORTED'), true);
+      return;
+    }
+    if (!linksTracker(protocols.btInstance.isBle)) {
+      showToast(getLabel('BT_NOT_COMPAT'), true);
       return;
     }
     wasConnected.current = protocols.btInstance.isConnected;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CL } from '../../base/services';
 import { getProtocols } from '../../device';
+import { linksTracker } from '../../host';
 import { getLabel, type LabelKey, Realm } from '../../store';
 import { isTwoWheeler } from '../../store/constants';
 import { selectedVehicle } from '../../store/selected';
@@ -81,27 +82,36 @@ export function BluetoothConnection() {
     open: <Icon name="tick" size={16} color={theme.ConstantWhite} />,
   };
   const isOpen = state === 'open' || state === 'ready';
+  const canLink = !board || linksTracker(board.btInstance.isBle);
+  const advice = !canLink ? 'BT_NOT_COMPAT' : isOpen ? 'BT_CONNECTED' : 'MOVE_TO_VEH';
   return (
     <StepScreen
       speech="BT_CONNECTION"
+      isQuiet={!canLink}
       step="BluetoothConnection"
       jumped={jumped}
       isUnderWay={isBegun}
       heading={{ icon: 'bt', text: getLabel('BT_CONNECTION') }}
-      button={{
-        title: getLabel(TITLES[state]),
-        disabled: isConnecting(state),
-        onPress: press,
-        color: state === 'open' ? theme.SuccessTertiary : undefined,
-        after: marks[state],
-      }}
+      button={
+        canLink
+          ? {
+              title: getLabel(TITLES[state]),
+              disabled: isConnecting(state),
+              onPress: press,
+              color: state === 'open' ? theme.SuccessTertiary : undefined,
+              after: marks[state],
+            }
+          : undefined
+      }
       help="BluetoothConnection"
     >
       <View accessibilityLiveRegion="polite" style={styles.content}>
         <Picture state={state} />
         {hasFailed(state) && <Text style={styles.failure}>{getLabel('BT_CONN_FAILED')}</Text>}
-        <Text style={styles.text}>{getLabel(isOpen ? 'BT_CONNECTED' : 'MOVE_TO_VEH')}</Text>
-        <Text style={styles.note}>{`${getLabel('NOTE_LABEL')}: ${getLabel('BT_NOTE')}`}</Text>
+        <Text style={styles.text}>{getLabel(advice)}</Text>
+        {canLink && (
+          <Text style={styles.note}>{`${getLabel('NOTE_LABEL')}: ${getLabel('BT_NOTE')}`}</Text>
+        )}
       </View>
     </StepScreen>
   );

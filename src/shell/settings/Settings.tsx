@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EVENT_TYPES } from '../../base/bus';
 import { CL, EE } from '../../base/services';
-import { platform } from '../../host';
+import { platform, takesFallSensitivity } from '../../host';
 import { getLabel } from '../../store';
 import { isAppOnly } from '../../store/selected';
 import { type Option, Options } from '../../ui/kit';
@@ -16,7 +16,11 @@ import { showAppLanguageModal } from './language/chooseLanguage';
 /** Names the first few of the additional settings. */
 function additionalSettings(): string {
   const first = isAppOnly()
-    ? (['SETT_RIDE_MODE', 'FALL_SENSITIVITY_TITLE', 'SHOW_REC_VIDEO'] as const)
+    ? ([
+        'SETT_RIDE_MODE',
+        takesFallSensitivity ? 'FALL_SENSITIVITY_TITLE' : 'APP_THEME',
+        'SHOW_REC_VIDEO',
+      ] as const)
     : (['SHOW_REC_VIDEO', 'APP_THEME', 'HEATMAP_HEADING'] as const);
   return getLabel('_AND_', `${first.map((name) => getLabel(name)).join(', ')},`, getLabel('MORE'));
 }

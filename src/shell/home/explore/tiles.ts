@@ -1,5 +1,6 @@
 import type { GlyphName } from '../../../base/glyphs';
 import { Insurance } from '../../../documents';
+import { tellsTethering } from '../../../host';
 import { AppConfig } from '../../../host/config';
 import { analyticsEvents } from '../../../log';
 import { getAppUpdatesUrl } from '../../../net/http/genericParams';
@@ -132,7 +133,8 @@ function featureTiles(explored: Explored): (Tile | false | undefined)[] {
       log: events.healthCheckup_Home,
       open: () => void Insurance.instance.openInsuranceWebview('home'),
     },
-    hasBluetooth &&
+    tellsTethering &&
+      hasBluetooth &&
       firmware >= OTA_COMMAND_FIRMWARE_VERSION && {
         name: 'internetSharing',
         label: 'NETWORK_BOOSTER',

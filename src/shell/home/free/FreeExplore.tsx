@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { GlyphName } from '../../../base/glyphs';
 import { CL } from '../../../base/services';
+import { tellsTethering } from '../../../host';
 import { getLabel, type LabelKey, type Values } from '../../../store';
 import { hasFuelTank } from '../../../store/constants';
 import { Icon, Text, Touchable, TouchableScale } from '../../../ui/kit';
@@ -28,7 +29,9 @@ const FEATURES: readonly FreeFeature[] = [
   { label: 'SHARED_RIDE_TITLE', name: 'SharedRides', glyph: 'startshare', route: 'ShareTab' },
   { label: 'VOICE_MONITOR_HEADER', name: 'VoiceMonitor', glyph: 'voice' },
   { label: 'REMOTE_N_ENGINE_OFF', name: 'EngineLock', glyph: 'relay' },
-  { label: 'NETWORK_BOOSTER', name: 'NetBooster', glyph: '4g' },
+  ...(tellsTethering
+    ? [{ label: 'NETWORK_BOOSTER', name: 'NetBooster', glyph: '4g' } as const]
+    : []),
   { label: 'EMER', name: 'Emergency', glyph: 'emergency-1' },
   { label: 'SPEED_ALERT_HEADING', name: 'Overspeed', glyph: 'overspeed' },
   { label: 'GEO_FENCE_HEADING', name: 'Geofence', glyph: 'geofence' },

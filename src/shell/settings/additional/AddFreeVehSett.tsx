@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { CL } from '../../../base/services';
-import { NativeBL, platform } from '../../../host';
+import { NativeBL, platform, takesFallSensitivity } from '../../../host';
 import { getLabel, type LabelKey } from '../../../store';
 import { type GlyphName, PRODUCTS } from '../../../store/constants';
 import { useSelectedVehicle } from '../../../ui/hooks';
@@ -18,7 +18,7 @@ interface Tile {
   title: LabelKey;
   desc: LabelKey;
   /** Where it makes sense; without a word, everywhere. */
-  only?: 'without tracker' | 'with tracker' | 'android' | 'with channels';
+  only?: 'without tracker' | 'noticing falls' | 'with tracker' | 'android' | 'with channels';
   /** What a press does: it lets the user choose, opens a page, or something else. */
   choice?: keyof typeof PREFERENCES;
   route?: 'NotifChannelSettings' | 'EmergencyAlertSetting';
@@ -39,7 +39,7 @@ const TILES: readonly Tile[] = [
     icon: 'gauge',
     title: 'FALL_SENSITIVITY_TITLE',
     desc: 'FALL_SENSITIVITY_DESC',
-    only: 'without tracker',
+    only: 'noticing falls',
     choice: 'fallSensitivity',
   },
   {
@@ -95,6 +95,7 @@ export function AddFreeVehSett() {
   const holds = {
     'with tracker': hasTracker,
     'without tracker': !hasTracker,
+    'noticing falls': !hasTracker && takesFallSensitivity,
     android: platform.isAndroid,
     'with channels': platform.isAndroid && platform.version >= CHANNELS_FROM,
   };
