@@ -56,6 +56,17 @@ export const mapStories: Stories = {
       phone.tell(map(), 'topMapReady');
       await phone.until('once it is ready it hears what covers it now', () => below() > before);
       await phone.until('it shows what was on it', () => vehicles().length === 3);
+    } else {
+      const shows = (mapType: string, showsPointsOfInterests: boolean) => () => {
+        const { props } = phone.viewsOf('RNMapsMapView').at(-1)!;
+        return props.mapType === mapType && props.showsPointsOfInterests === showsPointsOfInterests;
+      };
+      await phone.press('Show more');
+      await phone.press('Map style');
+      await phone.press('Simple');
+      await phone.until('Apple’s map is quiet', shows('mutedStandard', true));
+      await phone.press('Labels');
+      await phone.until('it leaves out places of interest', shows('mutedStandard', false));
     }
     phone.end();
   },

@@ -117,7 +117,8 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
       }}
       onTouchStart={map.touch}
       onTouchMove={map.touch}
-      mapType={config.type ?? 'standard'}
+      mapType={KIND === 'apple' && config.isQuiet ? 'mutedStandard' : (config.type ?? 'standard')}
+      showsPointsOfInterests={config.hasLabels}
       customMapStyle={JSON.parse(config.style ?? '[]')}
       // Apple's map takes no rules; Google's are made for its light look.
       userInterfaceStyle={KIND === 'apple' && config.isDark ? 'dark' : 'light'}

@@ -27,6 +27,9 @@ export interface MapConfiguration {
   style?: string;
   /** The look that `type` and `style` make is a dark one. */
   isDark?: boolean;
+  /** The same for maps that take no rules: with places of interest, and in quiet colours. */
+  hasLabels?: boolean;
+  isQuiet?: boolean;
   traffic?: boolean;
   region?: Region;
   /** With `region`. */

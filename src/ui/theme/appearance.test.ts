@@ -32,10 +32,21 @@ test.each([
 
 it('sets the map up as the user has chosen', () => {
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_STYLE_KEY, 'satellite');
-  expect(getCurrentMapConfig()).toEqual({ type: 'hybrid', isDark: true, traffic: false });
+  const satellite = { isDark: true, isQuiet: false };
+  expect(getCurrentMapConfig()).toEqual({
+    ...satellite,
+    type: 'hybrid',
+    hasLabels: true,
+    traffic: false,
+  });
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_DETAILED, false);
   Realm.setKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC, true);
-  expect(getCurrentMapConfig()).toEqual({ type: 'satellite', isDark: true, traffic: true });
+  expect(getCurrentMapConfig()).toEqual({
+    ...satellite,
+    type: 'satellite',
+    hasLabels: false,
+    traffic: true,
+  });
 });
 
 it('colours a ride by its speed', () => {

@@ -32,7 +32,13 @@ export function getCurrentMapConfig() {
   const traffic = Realm.getValueFromKeyValue(REALM_KEY_VALUE_KEYS.MAP_SHOW_TRAFFIC) ?? false;
   const styles = MAP_STYLE_CONFIGS[isDetailed ? 'DETAILED' : 'BASIC'];
   const style = getSelectedMapStyle();
-  return { ...styles[style], isDark: THEMES[MAP_STYLE_THEMES[style]].isDarkTheme, traffic };
+  return {
+    ...styles[style],
+    isDark: THEMES[MAP_STYLE_THEMES[style]].isDarkTheme,
+    hasLabels: isDetailed,
+    isQuiet: style === 'simple',
+    traffic,
+  };
 }
 
 /** The look of the maps outside the live map, which follow the theme alone. */
