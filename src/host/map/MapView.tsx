@@ -1,8 +1,9 @@
 import { type ReactElement, useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import NativeMap, { type Camera, Circle, PROVIDER_GOOGLE } from 'react-native-maps';
 import { platform } from '../phone/platform';
 import { alphaLast } from './looks/color';
+import { MissingMap } from './MissingMap';
 import { register } from './module';
 import { inOrderOfArrival } from './phone/arrival';
 import { mapKind } from './phone/kind';
@@ -49,12 +50,7 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
     };
   }, []);
 
-  if (!KIND)
-    return (
-      <View style={styles.missing}>
-        <Text style={styles.words}>{missingText}</Text>
-      </View>
-    );
+  if (!KIND) return <MissingMap text={missingText} />;
   if (!native) return null;
 
   const onMapReady = () => {
@@ -147,14 +143,3 @@ export function MapView({ onHandle, missingText, ...events }: MapViewProps) {
     </NativeMap>
   );
 }
-
-const styles = StyleSheet.create({
-  missing: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: '#3a424b',
-  },
-  words: { color: '#fff', fontSize: 14, lineHeight: 20, textAlign: 'center' },
-});

@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrowserMap } from './browser/BrowserMap';
 import { laySheet } from './browser/sheet';
+import { MissingMap } from './MissingMap';
 import { register } from './module';
 import type { MapEvents, MapViewProps } from './types';
 
@@ -11,6 +12,7 @@ export function MapView(props: MapViewProps) {
   const latest = useRef(props);
   latest.current = props;
   const drawn = useRef<BrowserMap>(null);
+  const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
     laySheet();
@@ -27,6 +29,11 @@ export function MapView(props: MapViewProps) {
       mapName: latest.current.mapName,
       compassName: latest.current.compassName,
       tell,
+      onMissing() {
+        setMissing(true);
+        // All around a missing map goes on as if it was there.
+        tell.onReady();
+      },
     });
     drawn.current = map;
     map.cover(!!latest.current.isCovered);
@@ -42,5 +49,9 @@ export function MapView(props: MapViewProps) {
 
   useLayoutEffect(() => drawn.current?.cover(!!props.isCovered), [props.isCovered]);
 
-  return <View ref={frame} style={StyleSheet.absoluteFill} />;
+  return (
+    <View ref={frame} style={StyleSheet.absoluteFill}>
+      {isMissing && <MissingMap text={props.missingText} />}
+    </View>
+  );
 }

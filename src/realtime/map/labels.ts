@@ -9,11 +9,11 @@ const labels = defineLabels({
     kn: 'ನಕ್ಷೆಯನ್ನು ಉತ್ತರಕ್ಕೆ ತಿರುಗಿಸಿ',
   },
   NO_MAP: {
-    en: 'This version of the app has no map.',
-    hi: 'ऐप के इस संस्करण में मैप नहीं है।',
-    mr: 'ॲपच्या या आवृत्तीत नकाशा नाही.',
-    ta: 'ஆப்பின் இந்தப் பதிப்பில் வரைபடம் இல்லை.',
-    kn: 'ಆ್ಯಪ್‌ನ ಈ ಆವೃತ್ತಿಯಲ್ಲಿ ನಕ್ಷೆ ಇಲ್ಲ.',
+    en: 'The map can’t be shown here.',
+    hi: 'यहाँ मैप नहीं दिखाया जा सकता।',
+    mr: 'येथे नकाशा दाखवता येत नाही.',
+    ta: 'இங்கே வரைபடத்தைக் காட்ட முடியவில்லை.',
+    kn: 'ಇಲ್ಲಿ ನಕ್ಷೆಯನ್ನು ತೋರಿಸಲು ಸಾಧ್ಯವಿಲ್ಲ.',
   },
   NO_TRAFFIC_DATA: {
     en: 'There is no traffic information for this map.',

@@ -2,9 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EVENT_TYPES } from '../../base/bus';
-import { EE } from '../../base/services';
+import { EE, provide, type RDH } from '../../base/services';
 import { EB, NativeBL } from '../../host';
 import { MOVED_BY } from '../../host/map';
+import * as locationPermission from '../../platform/locationPermission';
 import { startWithoutServers } from '../../testing';
 import { Stack } from '../../ui/navigation';
 import { AlertsBL } from '../triggers/customAlert';
@@ -89,6 +90,16 @@ it('leaves a stored fence where it is until the user moves the map', async () =>
   act(() => map.onCameraMoveStarted({ reason: MOVED_BY.GESTURE }));
   rest(26.95, 310.4);
   expect(await saved()).toEqual([26.95, 310]);
+});
+
+it('takes a stored fence to its vehicle only under a map that shows it', async () => {
+  vi.spyOn(locationPermission, 'androidAskLocPermission').mockResolvedValue(false);
+  const lastSeenMap = { 7: { lat: 26.5, lng: 75.8 } };
+  provide({ RDH: { lastSeenMap } as unknown as typeof RDH });
+  await act(async () => void fireEvent.click(screen.getByLabelText('My location')));
+  expect(await saved()).toEqual([26.9, 250]);
+  rest(26.5, 250);
+  expect(await saved()).toEqual([26.5, 250]);
 });
 
 it('shows a stored fence in its size, though the map is there before its size is known', async () => {

@@ -66,7 +66,14 @@ export function AddGeofence() {
     },
     onUnknown() {
       const seen = RDH.lastSeenMap[draft.vids[0] ?? 0];
-      if (seen) goTo(seen);
+      if (!seen) return;
+      if (!draft.idx) {
+        goTo(seen);
+        return;
+      }
+      // Nobody has chosen this place: a stored fence goes there only under a map that shows it.
+      isMoved.current = true;
+      look(seen);
     },
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new fence begins where the phone is

@@ -1,5 +1,4 @@
 import type { GeoJSONSource, Map as GLMap, VectorTileSource } from 'maplibre-gl';
-import { unavailable } from '../../unavailable';
 import { STREETS } from '../looks/layers';
 import { drawSign } from '../looks/signs';
 import type { TrackLine } from '../playback/lines';
@@ -36,6 +35,8 @@ interface BrowserMapOptions {
   mapName: string;
   compassName: string;
   tell: MapEvents;
+  /** This browser can't draw one. */
+  onMissing?(): void;
 }
 
 /** What exists once the library is there. */
@@ -70,7 +71,7 @@ export class BrowserMap implements DrawingOperations, TrackMap {
       })
       .catch((error) => {
         console.warn(error);
-        unavailable('draw maps');
+        if (!this.isGone) options.onMissing?.();
       });
   }
 
