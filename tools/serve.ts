@@ -1,6 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream';
 import { FORMS } from './compress';
 
 const TYPES: Record<string, string> = {
@@ -14,6 +15,15 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
 };
+
+/** What nobody can read, as `/%`, is the application's as well. */
+function pathOf({ url = '/' }: IncomingMessage): string {
+  try {
+    return decodeURIComponent(new URL(`http://localhost${url}`).pathname);
+  } catch {
+    return '/';
+  }
+}
 
 /** The smallest form of a file that the asker can read, as far as the build has left one. */
 function formOf(file: string, { headers }: IncomingMessage): keyof typeof FORMS | undefined {
@@ -33,9 +43,9 @@ export function serve(
   before: (path: string) => string | undefined = () => undefined,
 ): Promise<Server> {
   const server = createServer((request, response) => {
-    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+    const path = pathOf(request);
     const wanted = join(folder, normalize(path));
-    const isFile = existsSync(wanted) && statSync(wanted).isFile();
+    const isFile = existsSync(wanted) && !!statSync(wanted, { throwIfNoEntry: false })?.isFile();
     const file = isFile ? wanted : join(folder, 'index.html');
     // The built files bear their contents' hash in their names, all but the page itself.
     const isLasting = isFile && /^\/(_expo|assets)\//.test(path);
@@ -49,7 +59,8 @@ export function serve(
       ...(form && { 'content-encoding': form }),
     });
     if (beginning) response.write(beginning);
-    createReadStream(form ? file + FORMS[form] : file).pipe(response);
+    // A new build takes the files away for a while, and browsers leave in the middle of them.
+    pipeline(createReadStream(form ? file + FORMS[form] : file), response, () => {});
   });
   return new Promise((resolve, reject) => {
     server.once('error', reject);

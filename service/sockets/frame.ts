@@ -43,7 +43,8 @@ export async function converse(
     try {
       await onFrame(frame);
     } catch (error) {
-      world.complain(`"${frame.a}" failed: ${(error as Error).message}`);
+      const name = typeof frame.a === 'string' ? `"${frame.a}"` : 'A frame without a name';
+      world.complain(`${name} failed: ${(error as Error).message}`);
     }
   };
   socket.on('message', (data) => receive(data.toString()));
