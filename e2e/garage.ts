@@ -31,7 +31,7 @@ interface Fiber {
   memoizedProps?: { value?: { navigate?: (name: string, params: object) => void } };
 }
 
-/** Opens a page with what a page that is still to be built will give it. */
+/** Opens a page with parameters of its own. */
 export const openWith = (page: Page, name: string, params: object) =>
   page.evaluate(
     ([name, params]) => {

@@ -19,9 +19,9 @@ interface Startable {
 
 /**
  * The managers of a signed-in user in the order of their start, which counts: each may use those
- * before it. A name without a class keeps the place of a manager that is still to be built.
+ * before it.
  */
-const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
+const MANAGERS: readonly Startable[] = [
   Common,
   RealmWrapper,
   Fuel,
@@ -48,13 +48,13 @@ const MANAGERS: Readonly<Record<string, Startable | undefined>> = {
   Documents,
   Debug,
   Insurance,
-};
+];
 
 export const startManagers = (): void => {
-  for (const manager of Object.values(MANAGERS)) manager?.startInstance();
+  for (const manager of MANAGERS) manager.startInstance();
 };
 
 /** Nothing that still comes for a user who has left is taken in. */
 export const stopManagers = (): void => {
-  for (const manager of Object.values(MANAGERS)) manager?.instance?.deinit?.();
+  for (const manager of MANAGERS) manager.instance?.deinit?.();
 };

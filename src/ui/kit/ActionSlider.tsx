@@ -5,6 +5,7 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -76,6 +77,9 @@ export function ActionSlider({
       Animated.spring(x, { toValue, bounciness: 0, useNativeDriver: false }).start(),
     [x],
   );
+  // It rests at its end at once when that is known, and need not go there first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new position is gone to
+  useLayoutEffect(() => x.setValue(restAt(position)), [way]);
   // Something else than the thumb may have changed the position.
   const rest = restAt(position);
   useEffect(() => moveTo(rest), [rest, moveTo]);
@@ -112,10 +116,7 @@ export function ActionSlider({
   const [track, setTrack] = useState(0);
   const [thumb, setThumb] = useState(0);
   const measured = Math.max(0, track - thumb);
-  if (measured !== way) {
-    setWay(measured);
-    x.setValue(position === 'left' ? 0 : measured);
-  }
+  if (measured !== way) setWay(measured);
   const drawnComponent = position === 'left' ? ltrComponent : rtlComponent;
   return (
     <ParentComponent
