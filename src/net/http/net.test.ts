@@ -141,5 +141,7 @@ it('reports the network only after the caller has heard of a bad gateway or no a
   expect(await ask('http://localhost:1/nobody')).toMatchObject({ status: 0, response: '' });
   expect(statesAtReply).toEqual([0, 5, 1, 5]);
   expect(networkStates[0]).toEqual([true, 'api', null]);
-  expect(networkStates.at(-1)).toEqual([false, 'api', true]);
+  // Nothing has come back of the second one, so nobody was told that the servers can be reached.
+  const isDown = [false, 'api', true];
+  expect(networkStates.slice(-2)).toEqual([isDown, isDown]);
 });

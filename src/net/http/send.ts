@@ -27,7 +27,7 @@ export function send(
     if (readyState === XMLHttpRequest.DONE) {
       onReply(request);
       if (status === 0 || status === BAD_GATEWAY) NetInfo.instance.reportTrouble('api');
-    } else if (readyState > XMLHttpRequest.OPENED || method === 'GET') {
+    } else if (readyState > XMLHttpRequest.OPENED) {
       EE.emitEvent(EVENT_TYPES.NETWORK_STATE, true, 'api', null);
     }
   };
