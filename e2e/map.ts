@@ -65,6 +65,35 @@ export const flows: Flow[] = [
     },
   },
   {
+    name: 'map: looks that are chosen faster than it is drawn leave it whole',
+    async run(stage) {
+      const page = await openLiveMap(stage);
+      await press(page, 'Show more');
+      await press(page, 'Map style');
+      // The first choice fetches the names, and their tiles then wait until the map is drawn.
+      await page.getByRole('radio', { name: 'Simple' }).click();
+      await page.waitForTimeout(2000);
+      const fault = await page.evaluate(`(async () => {
+        let fault;
+        addEventListener('error', ({ message }) => { fault ??= message; });
+        const drawings = [];
+        const ask = requestAnimationFrame;
+        window.requestAnimationFrame = (draw) =>
+          new Error().stack.includes('maplibre') ? -drawings.push(draw) : ask(draw);
+        const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
+        const cards = [...document.querySelectorAll('[role=radio]')];
+        for (const [look, time] of [['Dark', 2000], ['Simple', 0], ['Dark', 0]]) {
+          cards.find(({ textContent }) => textContent === look).click();
+          await pause(0);
+          for (const draw of drawings.splice(0)) setTimeout(draw, 0, performance.now());
+          await pause(time);
+        }
+        return fault;
+      })()`);
+      if (fault) throw new Error(`The map has failed: ${fault}`);
+    },
+  },
+  {
     name: 'map: without tiles there is a quiet ground, and they are fetched when they can be had',
     async run(stage) {
       // The vehicle rests in the user's fences, which would lie over the ground.

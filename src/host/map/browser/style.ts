@@ -45,6 +45,19 @@ const pictureLayers = (paint: Paint): LayerSpecification[] => [
   }),
 ];
 
+/**
+ * Names that the look leaves out are there, but hidden: the library fails when some come, go or move
+ * before it has drawn their tiles.
+ */
+function names(paint: Paint): LayerSpecification[] {
+  const shown = new Map(labelLayers(paint).map((layer) => [layer.id, layer]));
+  return labelLayers(ownColor).map(
+    (layer) =>
+      shown.get(layer.id) ??
+      ({ ...layer, layout: { ...layer.layout, visibility: 'none' } } as LayerSpecification),
+  );
+}
+
 /** The whole look of a map, as its configuration says. */
 export function styleOf(
   { type = 'standard', style = '[]', traffic }: MapConfiguration,
@@ -70,7 +83,7 @@ export function styleOf(
       ...(traffic ? [trafficLayer] : []),
       ...fenceLayers,
       trackLayer,
-      ...labelLayers(paint),
+      ...names(paint),
     ],
   };
 }
