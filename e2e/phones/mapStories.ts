@@ -15,15 +15,24 @@ export const mapStories: Stories = {
     /** The user's own: their markers bear their numbers. */
     const vehicles = () =>
       phone.viewsOf('RNMapsMarker').filter(({ props }) => /^200\d$/.test(String(props.identifier)));
-    const still = await phone.until('they stand still for the map', () => {
-      const all = vehicles();
-      return all.length === 3 && all.every(({ props }) => !props.tracksViewChanges) && all;
-    });
+    const standStill = () =>
+      phone.until('they stand still for the map', () => {
+        const all = vehicles();
+        return all.length === 3 && all.every(({ props }) => !props.tracksViewChanges) && all;
+      });
+    const turnMap = (heading: number) => {
+      camera.heading = heading;
+      phone.tell(phone.viewsOf('RNMapsMapView').at(-1)!, 'topRegionChange', { region: {} });
+    };
+    await standStill();
+    // It may have turned with a vehicle that it followed. Nothing tells when that is undone.
+    turnMap(0);
+    await sleep(200);
+    const still = await standStill();
     const turns = new Map(still.map((view) => [view.tag, turnOf(view)!]));
     const ordered = new Map(still.map((view) => [view.tag, phone.ordersTo(view).length]));
 
-    camera.heading = 90;
-    phone.tell(phone.viewsOf('RNMapsMapView').at(-1)!, 'topRegionChange', { region: {} });
+    turnMap(90);
     // They drive: one or the other may just go round a corner.
     const turned = await phone.until('they turn', () =>
       vehicles().find((view) => turnOf(view) === (turns.get(view.tag)! + 270) % 360),
