@@ -90,6 +90,8 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
     }
     throw error;
   } finally {
+    // The browser hangs when it has to close a page that is just beginning anew.
+    for (const page of pages) await page.goto('about:blank').catch(() => {});
     for (const context of contexts) await context.close();
     await own?.close();
     await service.stop();
