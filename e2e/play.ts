@@ -1,10 +1,10 @@
-import '../tools/midday';
 import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { availableParallelism } from 'node:os';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { startService } from '../service';
 import { findChromium } from '../tools/chromium';
+import { startAtMidday } from '../tools/midday';
 import { serve } from '../tools/serve';
 import type { Flow } from './flow';
 import { inspect, lookAtLast } from './inspection';
@@ -69,6 +69,7 @@ async function playOne(flow: Flow, shared: Browser, url: string): Promise<void> 
       (servers) => localStorage.setItem('host.servers', servers),
       JSON.stringify(service.hosts),
     );
+    await context.addInitScript(startAtMidday);
     await context.addInitScript(drawMapsSeldom);
     await context.addInitScript(keepNotices);
     contexts.push(context);

@@ -1,7 +1,6 @@
 /**
  * Takes the picture of the README anew, from the running application: `npx tsx tools/readme.ts`
  */
-import './midday';
 import { writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { chromium, type Page } from 'playwright-core';
@@ -11,6 +10,7 @@ import { startService } from '../service';
 import { build, isFresh } from './build';
 import { findChromium } from './chromium';
 import { DEVELOPMENT } from './development';
+import { startAtMidday } from './midday';
 import { serve } from './serve';
 
 const FILE = 'tools/readme.webp';
@@ -70,6 +70,7 @@ const context = await browser.newContext({
   ...{ viewport: PHONE, hasTouch: true, isMobile: true, deviceScaleFactor: 1.25 },
   permissions: ['notifications'],
 });
+await context.addInitScript(startAtMidday);
 await context.addInitScript(
   (servers) => localStorage.setItem('host.servers', servers),
   JSON.stringify(service.hosts),
