@@ -15,6 +15,8 @@ const MISHAPS = [
 ] as const;
 /** It happens within so many seconds after a ride has begun. */
 const EARLY = 900;
+/** Phones keep one event a second, so each kind has seconds of its own. */
+const APART = MISHAPS.length;
 
 interface DrivingEvent {
   /** Epoch seconds. */
@@ -78,7 +80,7 @@ export class Journal {
     track: ReturnType<Fleet['trackOf']>,
   ): DrivingEvent[] {
     return MISHAPS.flatMap(({ typ, often }) => {
-      const ts = fromTs + Math.floor(chance(vid, fromTs, typ, 1) * EARLY);
+      const ts = fromTs + Math.floor((chance(vid, fromTs, typ, 1) * EARLY) / APART) * APART + typ;
       if (chance(vid, fromTs, typ) > often / 10 || ts >= toTs) return [];
       const [, lat, lng] = track.find(([at]) => at >= ts)!;
       return [{ ts, typ, lat, lng }];
