@@ -7,7 +7,8 @@ const VID = 2206;
 
 let service: Service;
 let cookie: string;
-const start = Math.floor(Date.now() / 1000) - 600;
+// The rides that are there in the beginning go on until midnight.
+const start = Math.floor(Math.max(Date.now() - 600_000, new Date().setHours(0, 0, 0, 0)) / 1000);
 const point = (ts: number) => [ts, 26.9 + (ts - start) / 20_000, 75.8, 30, 0, ts < start + 60];
 const track = [0, 10, 20, 30, 40, 50, 60].map((after) => point(start + after));
 
