@@ -15,6 +15,12 @@ const configs = Object.entries(MAP_STYLE_CONFIGS).flatMap(([level, looks]) =>
   Object.values(MAP_STYLES).map((look) => ({ name: `${look} ${level}`, config: looks[look] })),
 );
 
+/** What is drawn of a detailed look: names that it leaves out are there, but hidden. */
+const drawn = (look: 'light' | 'dark') =>
+  styleOf(MAP_STYLE_CONFIGS.DETAILED[look], []).layers.filter(
+    ({ layout }) => layout?.visibility !== 'none',
+  );
+
 test.each(configs)('$name is a style that the library can draw', ({ config }) => {
   const style = styleOf({ ...config, traffic: true }, []);
   expect(validateStyleMin(style)).toEqual([]);
@@ -55,7 +61,7 @@ test('names are read on their halos, unless a look names another colour', () => 
 });
 
 test('fuel has its room before the names of streets, and every car park shows up close', () => {
-  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.light, []);
+  const layers = drawn('light');
   const at = (id: string) => layers.findIndex((layer) => layer.id === id);
   for (const fuel of ['places: fuel', 'places: charging_station']) {
     expect(at(fuel)).toBeGreaterThan(at('highway names'));
@@ -68,8 +74,9 @@ test('fuel has its room before the names of streets, and every car park shows up
 });
 
 test('names of rivers are read on the ground of the dark look', () => {
-  const { layers } = styleOf(MAP_STYLE_CONFIGS.DETAILED.dark, []);
-  const { paint } = layers.find(({ id }) => id === 'river names') as SymbolLayerSpecification;
+  const { paint } = drawn('dark').find(
+    ({ id }) => id === 'river names',
+  ) as SymbolLayerSpecification;
   const { 'text-color': text, 'text-halo-color': halo } = paint as Record<string, string>;
   expect(contrast(text!, halo!)).toBeGreaterThanOrEqual(4.5);
 });
